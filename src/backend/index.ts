@@ -1,0 +1,7 @@
+export * from './call'
+export * from './RemoteError'
+export * from './settings'
+export * from './connection'
+export * from './collections'
+export * from './accounts'
+export * from './records'

@@ -1,0 +1,19 @@
+export interface Customer {
+  _id: string
+  name: string
+  type?: 'PAID' | 'DEMO' | 'TRIAL' | 'DISTRIBUTOR' | 'SUPPORT'
+  category?: 'RETAIL_CUSTOMER' | 'IB_CUSTOMER'
+  entitlements?: string[]
+  lang?: string
+  timezone?: string
+  billingPlan?: string
+  credits?: number
+  primaryCrop?: string
+  isInfluentialCustomer?: boolean
+  internationalization?: {
+    currencyType?: string
+    measurementStandard?: 'SI' | 'USU'
+    rainfallMeasurementUnit?: 'MM' | 'INCHES'
+  }
+  coBrandingData?: { imageUrl?: string }
+}

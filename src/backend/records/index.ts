@@ -1,0 +1,5 @@
+export * from './user'
+export * from './customer'
+export * from './device'
+export * from './plot'
+export * from './shared'

@@ -1,0 +1,36 @@
+export type LanguageCode = 'en' | 'hi' | 'mr' | 'kn' | 'ta' | 'te' | 'gu'
+
+export interface UserProfile {
+  name?: string
+  lang?: string
+  onBoarded?: boolean
+  onboardingStarted?: boolean
+  region?: string
+  state?: string
+  profession?: string
+  crops?: string
+  land?: { value?: number; unit?: string }
+  imageUrl?: string
+  diseasePestAnimationCount?: number
+  smartIrrigationBadgeCount?: number
+  onboardingData?: Record<string, unknown>
+  lastSavedState?: string
+}
+
+export interface User {
+  _id: string
+  /** The mobile number. */
+  username: string
+  emails?: { address: string }[]
+  createdAt?: Date
+  /** Names of the access rights. */
+  roles?: string[]
+  user_role?: string
+  /** Id of the customer in context. */
+  customer?: string
+  /** Id of the home organisation of staff and distributor users. */
+  distributor?: string
+  scope?: { plot?: string[] }
+  plotEntitlement?: Record<string, string[]>
+  profile?: UserProfile
+}

@@ -1,0 +1,41 @@
+/** Public settings, fetched from /settings.json when the app starts. All are optional. */
+export interface Settings {
+  /** Address of the backend's WebSocket; without it, /websocket of the host that served the app. */
+  backend?: string
+  env?: string
+  analyticsSettings?: { 'Google Analytics'?: { measurementIds?: string[] } }
+  googleMapAPIKey?: string
+  googleMapId?: string
+  /** Tile address of the maps, with {z}, {x} and {y}; without it a plain grid is drawn. */
+  mapTiles?: string
+  conversions?: { rainfall?: { MM_TO_INCHES?: number } }
+  cropV2PublicBucket?: { bucket?: string }
+  referralUrl?: string
+  APIServer?: string
+  AnnouncementTutorialVideo?: string
+  onboardingVideo?: string
+  kirvoAppAppStoreLink?: string
+  kirvoAppPlayStoreLink?: string
+  RazorpayKeyId?: string
+  checkoutScript?: string
+  merchant?: { name?: string; description?: string; image?: string }
+  ownHosts?: string[]
+  videoHosts?: { site?: string; short?: string; embed?: string }
+}
+
+export let settings: Settings = {}
+
+export async function loadSettings() {
+  try {
+    const answer = await fetch('/settings.json')
+    if (answer.ok) settings = await answer.json()
+  } catch {
+    // without settings the app talks to the host that served it
+  }
+}
+
+/** Address of a picture in the public crop bucket. */
+export const bucketUrl = (path: string) => {
+  const bucket = settings.cropV2PublicBucket?.bucket ?? ''
+  return `${bucket.replace(/\/$/, '')}/${path.split('/').map(encodeURIComponent).join('/')}`
+}

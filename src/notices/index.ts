@@ -1,0 +1,4 @@
+export * from './toast'
+export * from './loader'
+export * from './topBar'
+export * from './dialogs'

@@ -1,0 +1,14 @@
+import { ref } from 'vue'
+
+export interface TopNavigationData {
+  title: string
+  /** Where back leads when there is no history. */
+  lastPage?: string
+  additionalLink: { text?: string; link?: string }
+}
+
+export const topNavigationData = ref<TopNavigationData>({ title: '', additionalLink: {} })
+
+export function updateTopNavigationData(title: string, lastPage?: string, additionalLink = {}) {
+  topNavigationData.value = { title, lastPage, additionalLink }
+}

@@ -1,0 +1,27 @@
+import { shallowReactive } from 'vue'
+import { language } from './lookup'
+
+/** Texts of crop identifiers in one language, as remote answers carry them (`updatedLocale` and the like). */
+export interface LocaleDocument {
+  _id: string
+  lang?: Record<string, string>
+}
+
+const store = shallowReactive(new Map<string, Map<string, string>>())
+
+/** Pass on the documents of an answer before showing anything of it. */
+export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
+  for (const { _id, lang } of documents ?? []) {
+    store.set(_id, new Map([...(store.get(_id) ?? []), ...Object.entries(lang ?? {})]))
+  }
+}
+
+export function localizationCropV2<T>(identifier: T, code?: string | null): T | string {
+  if (typeof identifier !== 'string') return identifier
+  return store.get(code ?? '')?.get(identifier) || store.get('en')?.get(identifier) || identifier
+}
+
+/** The text of a crop identifier in the current (or the given) language. */
+export const tCrop = <T>(identifier: T, code?: string) => localizationCropV2(identifier, code ?? language.value)
+
+export const clearCropTexts = () => store.clear()

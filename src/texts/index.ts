@@ -1,0 +1,3 @@
+export * from './lookup'
+export * from './cropTexts'
+export * from './serverTexts'

@@ -1,0 +1,41 @@
+import { ref, shallowReactive } from 'vue'
+
+export type Table = Record<string, string>
+export type Params = Record<string, string | number | boolean | null | undefined>
+
+/** The current language; empty when neither the user nor the customer has one. English is shown then. */
+export const language = ref('')
+
+const tables = shallowReactive(new Map<string, Table>())
+
+export const setTable = (code: string, table: Table) => void tables.set(code, table)
+export const tableOf = (code: string) => tables.get(code)
+export const getLanguage = () => language.value || 'en'
+
+const own = (table: Table | undefined, key: string) =>
+  table && Object.prototype.hasOwnProperty.call(table, key) ? table[key] : undefined
+
+/** `__name__` of every field of `params`, in one pass: an inserted value is never scanned again. */
+export function fill(text: string, params?: unknown): string {
+  if (!params || typeof params !== 'object') return text
+  const values = params as Params
+  const names = Object.keys(values)
+  if (!names.length || !text.includes('__')) return text
+  return text.replace(/__(.+?)__/g, (_, name: string) => String(own(values as Table, name) ?? ''))
+}
+
+/** The text of a key in a language, else in English, else the key itself: plain sentences come back unchanged. */
+export function localization(key: string, code?: string | null, params?: unknown): string
+export function localization(key: string | null | undefined, code?: string | null, params?: unknown): string | undefined
+export function localization(key: string | null | undefined, code?: string | null, params?: unknown) {
+  if (key === undefined || key === null) return undefined
+  const text = own(tables.get(code || 'en'), key) || (own(tables.get('en'), key) ?? String(key))
+  return fill(text, params)
+}
+
+/** The text of a key in the current language. */
+export function t(key: string, params?: Params): string
+export function t(key: string | null | undefined, params?: Params): string | undefined
+export function t(key: string | null | undefined, params?: Params) {
+  return localization(key, language.value, params)
+}

@@ -1,0 +1,34 @@
+import type { App } from 'vue'
+import { choices } from './choices'
+import { controls } from './controls'
+import { dates } from './dates'
+import { dials } from './dials'
+import { frames } from './frames'
+import { help } from './help'
+import { overlays } from './overlays'
+import { status } from './status'
+import { uploads } from './uploads'
+
+const components = {
+  ...controls,
+  ...frames,
+  ...overlays,
+  ...choices,
+  ...dates,
+  ...dials,
+  ...status,
+  ...uploads,
+  ...help,
+}
+
+/** Every page may use these by name. */
+export function registerSharedComponents(app: App) {
+  for (const [name, component] of Object.entries(components)) app.component(name, component)
+}
+
+type Registered = typeof components
+
+declare module 'vue' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface GlobalComponents extends Registered {}
+}
