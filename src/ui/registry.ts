@@ -1,4 +1,4 @@
-import type { App } from 'vue'
+import type { App, Component } from 'vue'
 import { choices } from './choices'
 import { controls } from './controls'
 import { dates } from './dates'
@@ -23,7 +23,7 @@ const components = {
 
 /** Every page may use these by name. */
 export function registerSharedComponents(app: App) {
-  for (const [name, component] of Object.entries(components)) app.component(name, component)
+  for (const [name, component] of Object.entries(components)) app.component(name, component as Component)
 }
 
 type Registered = typeof components

@@ -1,0 +1,4 @@
+import { setTable } from '@/texts'
+import { mergedTable } from './merge'
+
+setTable('en', mergedTable('en'))

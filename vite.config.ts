@@ -1,0 +1,17 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vitest/config'
+import { texts } from './scripts/texts/plugin'
+
+const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig({
+  plugins: [vue(), texts()],
+  resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
+  build: { target: 'es2022', cssMinify: true },
+  test: {
+    include: ['src/**/*.spec.ts', 'demo/**/*.spec.ts', 'scripts/**/*.spec.ts'],
+    environment: 'happy-dom',
+    setupFiles: ['./scripts/texts/testSetup.ts'],
+  },
+})
