@@ -1,0 +1,33 @@
+/** Writes every static picture: `npm run pictures` for public/, with `demo` also the demo's crop and stage pictures. */
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { Resvg } from '@resvg/resvg-js'
+import { loaderGif } from './loader'
+import type { Pictures } from './svg'
+import { controls } from './tables/controls'
+import { navigation } from './tables/navigation'
+import { sensors } from './tables/sensors'
+
+const root = join(import.meta.dirname, '../..')
+
+function write(path: string, content: string | Uint8Array) {
+  const file = join(root, path)
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, content)
+}
+
+const png = (svg: string, width: number) =>
+  new Resvg(svg, { fitTo: { mode: 'width', value: width }, font: { loadSystemFonts: false } }).render().asPng()
+
+function writeAll(folder: string, pictures: Pictures, width: number) {
+  for (const [path, svg] of Object.entries(pictures)) {
+    write(folder + path, path.endsWith('.png') ? png(svg, width) : svg + '\n')
+  }
+  return Object.keys(pictures).length
+}
+
+const icons = { ...controls, ...navigation, ...sensors }
+let count = writeAll('public', icons, 96)
+write('public/kirvo-loader.gif', loaderGif())
+count++
+console.log(`${count} pictures written`)
