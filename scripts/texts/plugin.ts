@@ -1,21 +1,37 @@
 import type { Plugin } from 'vite'
-import { LANGUAGES, mergedTable, type Language } from './merge'
+import { hashOf, textFiles } from './merge'
 
-/** Serves and emits one table per language, merged from the areas: /i18n/en.json and so on. */
+/** Serves and emits the texts of each language, merged from the areas: /i18n/en.json, /i18n/start.en.json and so on. */
 export function texts(): Plugin {
+  let files: Record<string, string> | undefined
+  const current = () => (files ??= textFiles())
+
   return {
     name: 'texts',
+    config() {
+      const versions = Object.entries(current()).map(([name, text]) => [name, hashOf(text)])
+      return { define: { __TEXT_VERSIONS__: JSON.stringify(Object.fromEntries(versions)) } }
+    },
+    buildStart() {
+      files = undefined
+    },
     configureServer(server) {
       server.middlewares.use('/i18n', (request, response, next) => {
-        const code = request.url?.match(/^\/(\w\w)\.json/)?.[1] as Language
-        if (!LANGUAGES.includes(code)) return next()
+        const text = current()[request.url?.split('?')[0]?.slice(1) ?? '']
+        if (text === undefined) return next()
         response.setHeader('content-type', 'application/json')
-        response.end(JSON.stringify(mergedTable(code)))
+        response.setHeader('cache-control', 'no-cache')
+        response.end(text)
+      })
+      server.watcher.on('all', (_, file) => {
+        if (!/[\\/](texts|shared|regional)[\\/]\w\w\.json$/.test(file)) return
+        files = undefined
+        server.ws.send({ type: 'full-reload' })
       })
     },
     generateBundle() {
-      for (const code of LANGUAGES) {
-        this.emitFile({ type: 'asset', fileName: `i18n/${code}.json`, source: JSON.stringify(mergedTable(code)) })
+      for (const [name, source] of Object.entries(current())) {
+        this.emitFile({ type: 'asset', fileName: `i18n/${name}`, source })
       }
     },
   }

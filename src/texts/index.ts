@@ -1,3 +1,5 @@
 export * from './lookup'
 export * from './cropTexts'
 export * from './serverTexts'
+export * from './stored'
+export * from './load'
