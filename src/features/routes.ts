@@ -14,4 +14,6 @@ export interface AreaRoute {
   enter?: (params: Record<string, string>) => string | undefined | Promise<string | undefined>
   /** Hands the parameters of the address to the page as properties. */
   props?: boolean
+  /** Parameters whose change builds the page anew; the others only update it. */
+  rebuildOn?: string[]
 }

@@ -1,0 +1,57 @@
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+const order = ['texts', 'format', 'notices', 'backend', 'session', 'phone', 'ui', 'features', 'router', 'app']
+
+/** Each layer may import those before it, never those after it. */
+const layers = order.map((layer, at) => ({
+  files: [`src/${layer}/**/*.{ts,vue}`],
+  ignores: ['src/features/routes.ts', '**/*.spec.ts'],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          ...order.slice(at + 1).map((above) => ({
+            group: [`@/${above}`, `@/${above}/**`],
+            message: `${layer} stands below ${above} and must not know it.`,
+          })),
+          ...(layer === 'features'
+            ? [{ regex: '^@/features/[^/]+/.+', message: 'Reach another area through its index.ts.' }]
+            : []),
+          { group: ['~demo/**', '**/demo/**'], message: 'The client never knows the demo backend.' },
+        ],
+      },
+    ],
+  },
+}))
+
+export default ts.config(
+  { ignores: ['dist', '.cache', 'node_modules', 'public', 'android', 'ios', 'playwright-report', 'test-results'] },
+  ...ts.configs.recommended,
+  ...vue.configs['flat/recommended'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    rules: {
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],
+      'no-undef': 'off',
+      'vue/multi-word-component-names': 'off',
+      'vue/no-reserved-component-names': 'off',
+      'vue/require-default-prop': 'off',
+      'vue/no-v-html': 'error',
+      // how lines break is the formatter's business
+      'vue/html-indent': 'off',
+      'vue/html-self-closing': 'off',
+      'vue/html-closing-bracket-newline': 'off',
+      'vue/max-attributes-per-line': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+      'vue/multiline-html-element-content-newline': 'off',
+      'vue/first-attribute-linebreak': 'off',
+    },
+  },
+  ...layers,
+)

@@ -1,0 +1,22 @@
+import { createApp } from 'vue'
+import App from '@/app/App.vue'
+import { connect, loadSettings } from '@/backend'
+import { pathOfName, rebuildPage, router } from '@/router'
+import { followAccount, followSignOut, setNavigator } from '@/session'
+import { followLanguage } from '@/session/userLanguage'
+import { loadTexts } from '@/texts/load'
+import { registerSharedComponents } from '@/ui/registry'
+import '@/ui/theme.css'
+import '@/ui/base.css'
+
+setNavigator({ router, pathOfName, rebuildPage })
+await Promise.all([loadSettings(), loadTexts()])
+
+connect()
+followAccount()
+followSignOut()
+followLanguage()
+
+const app = createApp(App)
+registerSharedComponents(app)
+app.use(router).mount('#app')

@@ -1,0 +1,27 @@
+import type { AreaRoute } from '@/features/routes'
+import { accountSettled, hasAccess, isOnboarded, user } from '@/session'
+
+export const SIGN_IN = '/?skip=1'
+
+const rights: Partial<Record<NonNullable<AreaRoute['group']>, string[]>> = {
+  'info-management': ['VIEW_INFORMATION_MANAGEMENT'],
+  'nutrient-management': ['VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT'],
+}
+
+export type Verdict = { open: true } | { open: false; to: string } | { open: false; refused: true }
+
+/** Who may enter the routes of a group. Nobody counts as signed out before a stored sign-in has been tried. */
+export async function gate(group: AreaRoute['group']): Promise<Verdict> {
+  if (group === 'public') return { open: true }
+  const account = await accountSettled()
+  if (account === 'signed-out') return { open: false, to: SIGN_IN }
+  if (account === 'refused') return { open: false, refused: true }
+  if (!(rights[group ?? 'public'] ?? []).every(hasAccess)) return { open: false, to: SIGN_IN }
+  return { open: true }
+}
+
+/** The way on for a signed-in user who opens a page that is for signed-out ones. */
+export async function signedInUsersLeave(): Promise<string | undefined> {
+  if ((await accountSettled()) === 'signed-out') return undefined
+  return user.value && !isOnboarded() ? '/get-started' : '/dashboard'
+}

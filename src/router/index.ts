@@ -1,0 +1,74 @@
+import { ref } from 'vue'
+import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
+import type { AreaRoute } from '@/features/routes'
+import { createToast } from '@/notices'
+import { isKnown, landingPath, user } from '@/session'
+import { t } from '@/texts'
+import { gate, SIGN_IN } from './gates'
+import { loadPage } from './pages'
+
+declare module 'vue-router' {
+  interface RouteMeta {
+    name?: string
+    page?: string
+    group?: AreaRoute['group']
+    area?: AreaRoute
+    unknown?: boolean
+  }
+}
+
+const areas = import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' })
+const routes = Object.values(areas).flat()
+
+// Names repeat between routes, so they stay out of the router, which would drop the earlier route of two.
+const records: RouteRecordRaw[] = routes.map((area) => ({
+  path: area.path,
+  component: {},
+  meta: { name: area.name, page: area.page, group: area.group, area },
+}))
+
+export const router = createRouter({
+  history: createWebHistory(),
+  routes: [...records, { path: '/:unknown(.*)*', component: {}, meta: { unknown: true } }],
+})
+
+/** What the page slot shows instead of a page. */
+export const accountRefused = ref(false)
+/** Counts rebuilds of the shown page. */
+export const rebuilds = ref(0)
+/** True from a tap until the page is there. */
+export const entering = ref(false)
+
+export const pathOfName = (name: string) =>
+  (routes.find((r) => r.path === `/${name}`) ?? routes.find((r) => r.name === name))?.path
+
+router.beforeEach(async (to, from) => {
+  const { area, unknown } = to.meta
+  if (unknown) {
+    createToast('unknown-address', t('page_not_found'))
+    return { path: user.value ? landingPath(user.value) : SIGN_IN, replace: true }
+  }
+  if (!area || (from.meta.area === area && to.path === from.path)) return true
+  entering.value = true
+  const verdict = await gate(area.group)
+  accountRefused.value = 'refused' in verdict
+  if ('to' in verdict) return { path: verdict.to, replace: true }
+  if (!verdict.open) return true
+  const elsewhere = await area.enter?.(to.params as Record<string, string>)
+  if (elsewhere && isKnown(elsewhere)) return { path: elsewhere, replace: true }
+  await loadPage(area)
+  return true
+})
+
+router.afterEach(() => {
+  entering.value = false
+})
+
+/** Takes the shown page down and enters its route again: gates, code and state start afresh. */
+export async function rebuildPage() {
+  const { area } = router.currentRoute.value.meta
+  if (!area) return
+  accountRefused.value = (await gate(area.group)).open === false
+  await loadPage(area)
+  rebuilds.value++
+}

@@ -1,0 +1,40 @@
+import { watch } from 'vue'
+import { signOut, userId } from '@/backend'
+import { closeDialog, openQuestion, setLoaderActive, updateTopNavigationData } from '@/notices'
+import { clearCropTexts, clearServerTexts, language } from '@/texts'
+import { currentRoute, go } from './navigation'
+import { resetSessionValues } from './values'
+
+/** Leaves nothing of the user behind. */
+function clearSession() {
+  openQuestion.value?.answer(false)
+  closeDialog()
+  setLoaderActive(false)
+  updateTopNavigationData('')
+  language.value = ''
+  resetSessionValues()
+  clearCropTexts()
+  clearServerTexts()
+}
+
+async function leave(wanted: boolean) {
+  if (wanted || currentRoute()?.meta.group !== 'public') await go('/?skip=1', { replace: true })
+  if (!userId.value) clearSession()
+}
+
+let wanted = false
+
+/** Signs out and returns to the sign-in page. */
+export async function endSession() {
+  wanted = true
+  await signOut()
+}
+
+/** Every way out ends here: signed out by the user, an expired sign-in, a password changed elsewhere. */
+export function followSignOut() {
+  watch(userId, (id, before) => {
+    if (id || !before) return
+    void leave(wanted)
+    wanted = false
+  })
+}

@@ -1,0 +1,5 @@
+export * from './account'
+export * from './end'
+export * from './landing'
+export * from './navigation'
+export * from './values'

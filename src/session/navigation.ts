@@ -1,0 +1,63 @@
+import { shallowRef } from 'vue'
+import type { RouteLocationNormalizedLoaded, Router } from 'vue-router'
+
+/** What `main` hands over, so that any code may navigate without knowing the router. */
+export interface Navigator {
+  router: Router
+  /** Address of the route with this name. */
+  pathOfName(name: string): string | undefined
+  /** Takes the page down and runs its route again. */
+  rebuildPage(): unknown
+}
+
+let navigator: Navigator | undefined
+const route = shallowRef<RouteLocationNormalizedLoaded>()
+
+export function setNavigator(given: Navigator) {
+  navigator = given
+  route.value = given.router.currentRoute.value
+  given.router.afterEach((to) => {
+    route.value = to
+  })
+}
+
+/** The route that is shown: parameters, query, `meta.name` and `fullPath`. */
+export const currentRoute = () => route.value
+export const routeName = () => (route.value?.meta.name as string | undefined) ?? ''
+
+/** One "/" between parts and none at the end; a query is left as it is. */
+export function tidyPath(target: string): string {
+  const [, path = '', rest = ''] = /^([^?#]*)(.*)$/s.exec(target) ?? []
+  return (`/${path}`.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1') || '/') + rest
+}
+
+/** Goes to a path with its query (a leading "/" is optional) or to a route's name. */
+export async function go(target: string, { replace = false } = {}): Promise<void> {
+  if (!navigator) return
+  const byName = /^[\w-]+$/.test(target) ? navigator.pathOfName(target) : undefined
+  await navigator.router[replace ? 'replace' : 'push'](byName ?? tidyPath(target))
+}
+
+/** Whether the app has a page at this address. Links that lead nowhere are not drawn. */
+export function isKnown(path: string): boolean {
+  const found = navigator?.router.resolve(tidyPath(path))
+  return !!found?.matched.length && !found.meta.unknown
+}
+
+/** Back in history; without one inside the app, to `lastPage` or the start. */
+export function goBack(lastPage?: string) {
+  if (window.history.state?.back) navigator?.router.back()
+  else void go(lastPage || '/', { replace: true })
+}
+
+/** Changes query parameters of the shown address: same page, no history entry. */
+export async function replaceQuery(values: Record<string, string | undefined>) {
+  const shown = navigator?.router.currentRoute.value
+  if (shown) await navigator!.router.replace({ path: shown.path, hash: shown.hash, query: { ...shown.query, ...values } })
+}
+
+/** "soft" builds the shown page afresh, "hard" starts the whole app anew at the same address. */
+export function reloadPage(mode: 'soft' | 'hard' = 'soft') {
+  if (mode === 'hard') window.location.reload()
+  else navigator?.rebuildPage()
+}
