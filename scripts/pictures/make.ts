@@ -5,8 +5,11 @@ import { Resvg } from '@resvg/resvg-js'
 import { loaderGif } from './loader'
 import type { Pictures } from './svg'
 import { controls } from './tables/controls'
+import { cropPictures } from './tables/crops'
 import { navigation } from './tables/navigation'
 import { sensors } from './tables/sensors'
+import { soilPictures } from './tables/soils'
+import { stagePictures } from './tables/stages'
 
 const root = join(import.meta.dirname, '../..')
 
@@ -26,8 +29,10 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
   return Object.keys(pictures).length
 }
 
-const icons = { ...controls, ...navigation, ...sensors }
-let count = writeAll('public', icons, 96)
+let count =
+  writeAll('public', { ...controls, ...navigation, ...sensors }, 96) +
+  writeAll('public', { ...cropPictures, ...stagePictures }, 128) +
+  writeAll('public', soilPictures, 192)
 write('public/kirvo-loader.gif', loaderGif())
 count++
 console.log(`${count} pictures written`)
