@@ -41,3 +41,32 @@ export type SensorCode =
   | 'CH_D'
   | 'PLV2_DAY'
   | 'SOIL_B_C_AVERAGE'
+
+export interface DeviceRecord {
+  /** Everything asks for a device by this number. */
+  deviceSerialNo: string
+  IMEI: string
+  deviceId?: string
+  deviceApiKey?: string
+  deviceType: DeviceTypeCode
+  version: 1 | 2
+  hardwareVersion: 1 | 2 | 3 | 4
+  sensors: SensorCode[]
+  /** Seconds between two reports. */
+  dataFrequency?: number
+  broker?: string
+  ssl?: 0 | 1 | 2
+  networkProvider?: string
+  simNumber?: string
+  status: 'UNCLAIMABLE' | 'CLAIMABLE' | 'CLAIMED'
+  isBillable?: boolean
+  billingApplicableFrom?: Date
+  initialCreditsAttached?: number
+  revoked?: boolean
+  decommissioned?: boolean
+  generatedDatetime?: Date
+  deactivatedOn?: Date
+  customer?: string
+  pauseData?: { pausedOn: Date }
+  warranty?: { date: Date }
+}

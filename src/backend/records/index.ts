@@ -1,5 +1,6 @@
 export * from './user'
 export * from './customer'
+export * from './crop'
 export * from './device'
 export * from './plot'
 export * from './shared'

@@ -16,6 +16,14 @@ export interface PlotCropRecord {
   season?: { id?: string; name?: string }
   age?: { id?: string; name?: string }
   totalGDD?: number
+  /** In framework V2 the configuration the crop was planted with. */
+  propertyId?: string | { _str: string }
+  ageMin?: string | number
+  ageMax?: string | number
+  varietyClass?: string
+  varietyType?: string
+  /** Minutes. */
+  dripTime?: number
   dripDetails?: DripDetails
 }
 
@@ -27,7 +35,7 @@ export interface PlotRecord {
   farm?: { name: string }[]
   farmId?: string
   plotSize?: number
-  active?: boolean
+  isActive?: boolean
   activeCropId?: string
   /** Id of the current crop cycle. */
   seasonId?: string
@@ -37,10 +45,13 @@ export interface PlotRecord {
   sensorNodes?: string[]
   crop?: PlotCropRecord
   soil?: { identifier?: string; type?: string }
-  cultivationType?: string
-  gdd?: unknown
+  cultivationType?: 'OPEN_CULTIVATION' | 'PROTECTED_CULTIVATION'
+  forecast?: { primary?: string }
+  properties?: { forcastedRainFallThreshould?: number }
+  gdd?: { baseTemperature: number; optimalGDD: number }
   KC?: { value?: number | string }
   geoCode?: { zipcode?: string; country?: string; state?: string; district?: string; elevation?: number }
+  elevation?: number
   latitude?: number
   /** Spelt so on the wire. */
   longnitude?: number

@@ -5,6 +5,8 @@ export interface UserProfile {
   lang?: string
   onBoarded?: boolean
   onboardingStarted?: boolean
+  /** 1 lets the user skip the steps from the farm to the crop. */
+  skipOnboardingSteps?: number
   region?: string
   state?: string
   profession?: string
@@ -22,6 +24,8 @@ export interface User {
   /** The mobile number. */
   username: string
   emails?: { address: string }[]
+  /** Dial code, as "+91". */
+  countryCode?: string
   createdAt?: Date
   /** Names of the access rights. */
   roles?: string[]
