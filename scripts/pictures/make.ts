@@ -6,10 +6,14 @@ import { loaderGif } from './loader'
 import type { Pictures } from './svg'
 import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
+import { devices } from './tables/devices'
+import { illustrations, logos } from './tables/illustrations'
 import { navigation } from './tables/navigation'
 import { sensors } from './tables/sensors'
 import { soilPictures } from './tables/soils'
+import { spraying } from './tables/spraying'
 import { stagePictures } from './tables/stages'
+import { weather } from './tables/weather'
 
 const root = join(import.meta.dirname, '../..')
 
@@ -29,10 +33,13 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
   return Object.keys(pictures).length
 }
 
-let count =
-  writeAll('public', { ...controls, ...navigation, ...sensors }, 96) +
-  writeAll('public', { ...cropPictures, ...stagePictures }, 128) +
-  writeAll('public', soilPictures, 192)
+const widths: [number, Pictures][] = [
+  [96, { ...controls, ...navigation, ...sensors, ...weather }],
+  [128, { ...cropPictures, ...stagePictures, ...devices, ...logos }],
+  [192, soilPictures],
+  [640, { ...illustrations, ...spraying }],
+]
+let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())
 count++
 console.log(`${count} pictures written`)

@@ -1,4 +1,4 @@
-import { dot, dots, draw, ellipse, leaf, path, rect, stroke } from '../shapes'
+import { basket, dot, dots, draw, ellipse, leaf, path, rect, stroke } from '../shapes'
 import { at, type Pictures } from '../svg'
 
 const soil = path('M3 30.500C5 26.500 10 25.500 16 25.500S27 26.500 29 30.500Z', '#8a5a44')
@@ -160,30 +160,7 @@ export const stages: string[] = [
       ),
   ),
   // harvest
-  draw(
-    stroke('M5 16C5 3 27 3 27 16', '#b97028', 2.2) +
-      [
-        [8, 14],
-        [14, 12.5],
-        [20, 12.5],
-        [25, 14.5],
-        [11, 16],
-        [17, 15.5],
-        [22, 16],
-      ]
-        .map(([x, y], n) => dot(x!, y!, 3.7, n % 2 ? '#e34646' : '#c7262f') + dot(x! - 1.2, y! - 1.3, 0.9, '#ffb3b0'))
-        .join('') +
-      path(
-        'M2.500 16.500H29.500L26.500 29C26.300 29.800 25.600 30.300 24.800 30.300H7.200C6.400 30.300 5.700 29.800 5.500 29Z',
-        '#e0a458',
-      ) +
-      stroke(
-        'M4.500 21H27.500M5.500 25.500H26.500M11 17.500L12.500 29.500M21 17.500L19.500 29.500M16 17.500V29.500',
-        '#b97028',
-        1.3,
-      ) +
-      rect(1.5, 15, 29, 3.4, 1.7, '#c98840'),
-  ),
+  draw(basket),
   // pruned, at rest
   draw(
     soil +
