@@ -1,5 +1,8 @@
 /** What a refused or failed call rejects with. */
 export class RemoteError extends Error {
+  /** Nobody is to be told: the call belonged to a user who has signed out. */
+  silent = false
+
   constructor(
     readonly error: string | number,
     readonly reason?: string,
@@ -8,4 +11,11 @@ export class RemoteError extends Error {
     super(reason ? `${reason} [${error}]` : String(error))
     this.name = 'RemoteError'
   }
+}
+
+/** Backends send a record; whatever else comes still has to fail the call. */
+export function remoteError(sent: unknown): RemoteError {
+  if (typeof sent !== 'object' || !sent) return new RemoteError(typeof sent === 'string' ? sent : 500)
+  const { error = 500, reason, message, details } = sent as Record<string, unknown>
+  return new RemoteError(error as string, (reason ?? message) as string | undefined, details)
 }

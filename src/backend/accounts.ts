@@ -1,13 +1,146 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
+import { LINE_LOST } from './calls'
+import type { Client } from './client'
+import { client } from './connection'
+import { RemoteError } from './RemoteError'
+import { sha256 } from './sha256'
 
-/** Id of the signed-in user; known before the user document arrives. */
-export const userId = ref<string>()
-/** True while a stored sign-in is being tried: nobody is "signed out" meanwhile. */
-export const resuming = ref(false)
-/** True from the wish to sign out until the server has confirmed; the user is still present. */
-export const signingOut = ref(false)
+const TOKEN = 'loginToken'
+/** Sign-ins that ended without a connection: never used again, and revoked on the next line. */
+const REVOKE = 'loginTokensToRevoke'
 
-export async function signIn(_user: string, _password: string): Promise<void> {}
-export async function signOut(): Promise<void> {}
-export async function changePassword(_old: string, _next: string): Promise<void> {}
-export const loginToken = (): string | undefined => undefined
+interface Login {
+  id: string
+  token: string
+}
+
+const digest = async (password: string) => ({ digest: await sha256(password), algorithm: 'sha-256' })
+
+/** A backend in trouble says nothing about the sign-in itself. */
+const isBusy = ({ error }: RemoteError) => Number(error) === 429 || Number(error) >= 500
+const MOST_BUSY_ANSWERS = 5
+
+export function createAccounts(client: Client, storage: Storage) {
+  const read = (key: string) => storage.getItem(key) || undefined
+  const toRevoke = () => (read(REVOKE) ?? '').split(' ').filter(Boolean)
+  const saveToRevoke = (tokens: string[]) => storage.setItem(REVOKE, tokens.join(' '))
+  const revoked = (token: string) => saveToRevoke(toRevoke().filter((other) => other !== token))
+
+  const userId = ref<string>()
+  const resuming = ref(!!read(TOKEN))
+  const signingOut = ref(false)
+  const lostListeners: (() => void)[] = []
+  let busyAnswers = 0
+
+  function setUser({ id, token }: Login) {
+    if (userId.value && userId.value !== id) loseLogin()
+    storage.setItem(TOKEN, token)
+    userId.value = id
+  }
+
+  function clearUser() {
+    client.dropCalls()
+    userId.value = undefined
+  }
+
+  function loseLogin() {
+    client.documents.clear()
+    clearUser()
+    lostListeners.forEach((listener) => listener())
+  }
+
+  async function revokeOld() {
+    for (const token of toRevoke()) {
+      try {
+        await client.ask('login', { resume: token })
+        await client.ask('logout')
+      } catch (error) {
+        if ((error as RemoteError).error === LINE_LOST) throw error
+      }
+      revoked(token)
+    }
+  }
+
+  async function resume(token: string) {
+    try {
+      setUser((await client.ask('login', { resume: token })) as Login)
+      busyAnswers = 0
+    } catch (error) {
+      const refusal = error as RemoteError
+      if (refusal.error === LINE_LOST || (isBusy(refusal) && ++busyAnswers < MOST_BUSY_ANSWERS)) throw error
+      storage.removeItem(TOKEN)
+      if (userId.value) loseLogin()
+    }
+  }
+
+  client.onConnected(async () => {
+    await revokeOld()
+    const token = read(TOKEN)
+    if (token) await resume(token)
+    else if (userId.value) loseLogin()
+    resuming.value = false
+  })
+
+  /** Ends when the line does: a sign-out doesn't wait for a connection. */
+  async function confirmSignOut() {
+    if (client.status.value !== 'connected') return false
+    try {
+      await Promise.race([
+        client.ask('logout'),
+        new Promise((_, reject) => setTimeout(reject, 10_000, new RemoteError('no-answer'))),
+      ])
+      return true
+    } catch {
+      return false
+    }
+  }
+
+  return {
+    /** Id of the signed-in user; known before the user document arrives. */
+    userId,
+    /** True while a stored sign-in is being tried: nobody is "signed out" meanwhile. */
+    resuming,
+    /** True from the wish to sign out until the server has confirmed; the user is still present. */
+    signingOut,
+    loginToken: () => read(TOKEN),
+    /** For a sign-in that ended without the user's doing. */
+    onLoginLost: (listener: () => void) => void lostListeners.push(listener),
+
+    /** With the mobile number or the e-mail address. Done when the user's document is there. */
+    async signIn(user: string, password: string): Promise<void> {
+      const login = {
+        user: user.includes('@') ? { email: user } : { username: user },
+        password: await digest(password),
+      }
+      setUser((await client.call('login', [login], 'new')) as Login)
+      const document = client.subscribe('userData', [])
+      const settled = () => document.ready.value || !!document.error.value || !userId.value
+      let unwatch = () => {}
+      await new Promise<void>((resolve) => {
+        unwatch = watch(settled, (done) => done && resolve(), { immediate: true, flush: 'sync' })
+      })
+      unwatch()
+      document.stop()
+    },
+
+    async signOut(): Promise<void> {
+      const token = read(TOKEN)
+      if (signingOut.value || !token) return
+      signingOut.value = true
+      saveToRevoke([...toRevoke(), token])
+      storage.removeItem(TOKEN)
+      const confirmed = await confirmSignOut()
+      if (confirmed) revoked(token)
+      else client.documents.clear()
+      clearUser()
+      signingOut.value = false
+    },
+
+    async changePassword(old: string, next: string): Promise<void> {
+      await client.call('changePassword', [await digest(old), await digest(next)])
+    },
+  }
+}
+
+export const { userId, resuming, signingOut, loginToken, onLoginLost, signIn, signOut, changePassword } =
+  createAccounts(client, localStorage)

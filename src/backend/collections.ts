@@ -1,9 +1,6 @@
-export interface Collection<Doc extends { _id: string }> {
-  /** Reactive: what calls it inside a computed or a template follows the documents. */
-  find(selector?: object, options?: { sort?: Record<string, 1 | -1>; limit?: number }): Doc[]
-  findOne(id: string | undefined): Doc | undefined
-}
+import { client } from './connection'
+import type { Collection } from './documents'
 
-export function collection<Doc extends { _id: string }>(_name: string): Collection<Doc> {
-  throw new Error('being built')
-}
+/** The documents of a server collection, as far as subscriptions have brought them. */
+export const collection = <Doc extends { _id: string }>(name: string): Collection<Doc> =>
+  client.documents.collection<Doc>(name)

@@ -1,22 +1,29 @@
-import { ref, type Ref } from 'vue'
 import type { Answer, Args, RemoteMethods } from './call'
-import type { RemoteError } from './RemoteError'
+import { createClient } from './client'
+import { settings } from './settings'
 
-export type ConnectionStatus = 'connected' | 'connecting' | 'offline'
-export const connectionStatus = ref<ConnectionStatus>('connecting')
-
-export interface Subscription {
-  /** True once the first full set of documents has arrived. */
-  ready: Ref<boolean>
-  /** Set when the server refused it. */
-  error: Ref<RemoteError | undefined>
-  stop(): void
+/** Where the page came over a secure line, the connection is secure too. */
+export function backendAddress(configured: string | undefined, page: string) {
+  const address = new URL(configured || '/websocket', page)
+  const secure = /^(https|wss):$/.test(address.protocol) || !page.startsWith('http:')
+  return address.href.replace(/^\w+:/, secure ? 'wss:' : 'ws:')
 }
 
-export function call<M extends keyof RemoteMethods>(_method: M, ..._args: Args<M>): Promise<Answer<M>> {
-  throw new Error('being built')
+export const client = createClient({ address: () => backendAddress(settings.backend, location.href) })
+
+export const connectionStatus = client.status
+
+/** Opens the connection, which from then on keeps itself up. */
+export function connect() {
+  client.connect()
+  addEventListener('online', client.wake)
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) client.wake()
+  })
 }
 
-export function subscribe(_name: string, ..._args: unknown[]): Subscription {
-  throw new Error('being built')
-}
+/** Calls a remote method. Without a connection the call waits for it. */
+export const call = <M extends keyof RemoteMethods>(method: M, ...args: Args<M>): Promise<Answer<M>> =>
+  client.call(method, args) as Promise<Answer<M>>
+
+export const subscribe = (name: string, ...args: unknown[]) => client.subscribe(name, args)

@@ -1,0 +1,97 @@
+import type { Message } from './line'
+import { RemoteError, remoteError } from './RemoteError'
+
+/**
+ * What becomes of a call that the end of the line left without an answer: sent again under its id, sent again as a new
+ * one (a sign-in answered from memory would leave the new line signed out), or given up.
+ */
+export type AfterLoss = 'same' | 'new' | 'fail'
+
+interface Call {
+  id: string
+  method: string
+  params: unknown[]
+  afterLoss: AfterLoss
+  result?: { value: unknown }
+  /** Whether the documents that it changed have come. */
+  updated?: boolean
+  resolve(result: unknown): void
+  reject(error: RemoteError): void
+}
+
+export const LINE_LOST = 'line-lost'
+
+/** Needs no secure context, which a page in the local network doesn't have. */
+export const newId = () =>
+  Array.from(crypto.getRandomValues(new Uint8Array(12)), (n) => n.toString(16).padStart(2, '0')).join('')
+
+/** The calls under way. Each settles once, and not before the documents show its effect. */
+export function createCalls(send: (message: Message) => void, updatedWithin: number) {
+  const calls = new Map<string, Call>()
+
+  const sendCall = ({ id, method, params }: Call) => send({ msg: 'method', id, method, params })
+
+  function settle(call: Call, error?: RemoteError) {
+    if (!calls.delete(call.id)) return
+    if (error) call.reject(error)
+    else call.resolve(call.result?.value)
+  }
+
+  return {
+    make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean) {
+      return new Promise<unknown>((resolve, reject) => {
+        const call: Call = { id: newId(), method, params, afterLoss, resolve, reject }
+        calls.set(call.id, call)
+        if (sendNow) sendCall(call)
+      })
+    },
+
+    result({ id, error, result }: Message) {
+      const call = calls.get(String(id))
+      if (!call || call.result) return
+      if (error !== undefined) return settle(call, remoteError(error))
+      call.result = { value: result }
+      if (call.updated || call.afterLoss !== 'same') settle(call)
+      else setTimeout(settle, updatedWithin, call)
+    },
+
+    updated({ methods }: Message) {
+      for (const id of methods as string[]) {
+        const call = calls.get(id)
+        if (call) call.updated = true
+        if (call?.result) settle(call)
+      }
+    },
+
+    /** Their effect came with the subscriptions that were made again. */
+    settleAnswered() {
+      for (const call of [...calls.values()]) if (call.result) settle(call)
+    },
+
+    lineLost() {
+      for (const call of [...calls.values()]) {
+        call.updated = false
+        if (call.afterLoss === 'fail') settle(call, new RemoteError(LINE_LOST))
+      }
+    },
+
+    sendWaiting() {
+      for (const call of [...calls.values()]) {
+        if (call.result) continue
+        if (call.afterLoss === 'new') {
+          calls.delete(call.id)
+          call.id = newId()
+          calls.set(call.id, call)
+        }
+        sendCall(call)
+      }
+    },
+
+    /** Ends what a user who has left had under way; nobody is told. */
+    drop() {
+      const error = new RemoteError('signed-out')
+      error.silent = true
+      for (const call of [...calls.values()]) settle(call, error)
+    },
+  }
+}

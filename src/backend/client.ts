@@ -1,0 +1,150 @@
+import { ref } from 'vue'
+import { createCalls, type AfterLoss } from './calls'
+import { createDocuments } from './documents'
+import { openLine, PATIENCE, type Line, type Message, type Patience } from './line'
+import { createSubscriptions } from './subscriptions'
+
+/** Connecting while a try is under way, offline in the pauses between: a watcher sees every try. */
+export type ConnectionStatus = 'connected' | 'connecting' | 'offline'
+
+export interface ClientOptions {
+  address(): string
+  patience?: Patience
+  /** Longest time that documents from before a loss wait for their subscriptions. */
+  keepOldFor?: number
+  /** Longest time between a call's answer and the word that its documents are complete. */
+  updatedWithin?: number
+  /** Pause after the nth failure in a row. */
+  pause?(failures: number): number
+}
+
+/** Random, or all phones of a region would come back in the same second. */
+const growingPause = (failures: number) => 500 + Math.random() * (Math.min(20_000, 500 * 2 ** failures) - 500)
+
+/** After a line that lived this long the pauses start short again. */
+const GOOD_LINE_MS = 10_000
+const WAKE_PATIENCE_MS = 5_000
+
+/** Some backends mark a text id that looks like another kind of id with a dash. */
+const documentId = (id: unknown) => String(id).replace(/^-(?=[0-9a-f]{24}$|[-~{]|$)/, '')
+
+/** Keeps one line to the backend up, and what runs over it. */
+export function createClient(options: ClientOptions) {
+  const { patience = PATIENCE, keepOldFor = 15_000, updatedWithin = 10_000, pause = growingPause } = options
+  const status = ref<ConnectionStatus>('connecting')
+  let line: Line | undefined
+  /** Whether the line takes subscriptions and calls: what has to go first is through. */
+  let open = false
+  let greet = async () => {}
+  let failures = 0
+  let retry: ReturnType<typeof setTimeout> | undefined
+  let sweep: ReturnType<typeof setTimeout> | undefined
+
+  const send = (message: Message) => line?.send(message)
+  const documents = createDocuments()
+  const calls = createCalls(send, updatedWithin)
+  const subscriptions = createSubscriptions((message) => void (open && send(message)), dropOld)
+
+  function dropOld() {
+    clearTimeout(sweep)
+    documents.dropOld()
+    calls.settleAnswered()
+  }
+
+  function connect() {
+    clearTimeout(retry)
+    status.value = 'connecting'
+    const since = Date.now()
+    const mine = openLine(
+      options.address(),
+      {
+        connected() {
+          status.value = 'connected'
+          documents.keepOld()
+          greet().then(
+            () => void (line === mine && openUp()),
+            () => mine.close(),
+          )
+        },
+        message: (message) => void (line === mine && receive(message)),
+        ended() {
+          if (line !== mine) return
+          failures = Date.now() - since > GOOD_LINE_MS && status.value === 'connected' ? 1 : failures + 1
+          lost()
+          retry = setTimeout(connect, pause(failures))
+        },
+      },
+      patience,
+    )
+    line = mine
+  }
+
+  function lost() {
+    line = undefined
+    open = false
+    status.value = 'offline'
+    clearTimeout(sweep)
+    calls.lineLost()
+  }
+
+  function openUp() {
+    open = true
+    sweep = setTimeout(dropOld, keepOldFor)
+    subscriptions.sendAll()
+    calls.sendWaiting()
+  }
+
+  function receive(message: Message) {
+    const { msg, collection, id, fields = {}, cleared = [] } = message
+    const change = documents.change.bind(undefined, String(collection))
+    if (msg === 'added') change((shelf) => shelf.added(documentId(id), fields as Record<string, unknown>))
+    else if (msg === 'changed')
+      change((shelf) => shelf.changed(documentId(id), fields as Record<string, unknown>, cleared as string[]))
+    else if (msg === 'removed') change((shelf) => shelf.removed(documentId(id)))
+    else if (msg === 'result') calls.result(message)
+    else if (msg === 'nosub') subscriptions.nosub(message)
+    else if (msg === 'ready' || msg === 'updated') {
+      documents.show()
+      if (msg === 'ready') subscriptions.ready(message)
+      else calls.updated(message)
+    }
+  }
+
+  /** Starts a new line at once, in place of the one there may be. */
+  function restart() {
+    const old = line
+    lost()
+    old?.close()
+    connect()
+  }
+
+  return {
+    status,
+    documents,
+    connect,
+    restart,
+    /** For a device that wakes or comes online: no waiting for the next try, and a look whether the line still lives. */
+    wake() {
+      if (status.value === 'connected') line?.check(WAKE_PATIENCE_MS)
+      else restart()
+    },
+    stop() {
+      const old = line
+      clearTimeout(retry)
+      lost()
+      old?.close()
+    },
+    /** Goes first on every new line, before subscriptions and calls; a failure closes the line. */
+    onConnected(first: () => Promise<void>) {
+      greet = first
+    },
+    call: (method: string, params: unknown[], afterLoss: AfterLoss = 'same') =>
+      calls.make(method, params, afterLoss, open),
+    /** Asks on this line or not at all, also before it takes other calls. */
+    ask: (method: string, ...params: unknown[]) => calls.make(method, params, 'fail', true),
+    dropCalls: calls.drop,
+    subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
+  }
+}
+
+export type Client = ReturnType<typeof createClient>

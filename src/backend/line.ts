@@ -1,0 +1,82 @@
+import { decode, encode } from './values'
+
+export interface Message {
+  msg: string
+  [field: string]: unknown
+}
+
+export interface Line {
+  send(message: Message): void
+  /** Asks for a sign of life, and ends the line when none comes. */
+  check(within?: number): void
+  close(): void
+}
+
+export interface LineEvents {
+  connected(): void
+  message(message: Message): void
+  /** Comes once, whether the line was lost, closed or never opened. */
+  ended(): void
+}
+
+export interface Patience {
+  /** How long opening may take. */
+  open: number
+  /** Silence after which a ping is sent. */
+  silence: number
+  /** Silence after a ping that ends the line. */
+  pong: number
+}
+
+export const PATIENCE: Patience = { open: 15_000, silence: 20_000, pong: 10_000 }
+
+/** One WebSocket from opening to its end. */
+export function openLine(address: string, events: LineEvents, patience = PATIENCE): Line {
+  const socket = new WebSocket(address)
+  let timer = setTimeout(end, patience.open)
+  let connected = false
+  let ended = false
+
+  // A dead socket can take minutes to report its close: it is given up at once.
+  function end() {
+    if (ended) return
+    ended = true
+    clearTimeout(timer)
+    socket.close()
+    events.ended()
+  }
+
+  const send = (message: Message) => {
+    if (!ended) socket.send(encode(message))
+  }
+
+  function check(within = patience.pong) {
+    if (!connected) return
+    clearTimeout(timer)
+    timer = setTimeout(end, within)
+    send({ msg: 'ping' })
+  }
+
+  const heard = () => {
+    if (!connected || ended) return
+    clearTimeout(timer)
+    timer = setTimeout(check, patience.silence)
+  }
+
+  socket.onopen = () => send({ msg: 'connect', version: '1', support: ['1'] })
+  socket.onclose = end
+  socket.onerror = end
+  socket.onmessage = ({ data }) => {
+    if (ended) return
+    const message = decode(String(data)) as Message
+    if (message?.msg === 'connected') {
+      connected = true
+      events.connected()
+    } else if (message?.msg === 'failed') end()
+    else if (message?.msg === 'ping') send({ ...message, msg: 'pong' })
+    else if (connected && message?.msg && message.msg !== 'pong') events.message(message)
+    heard()
+  }
+
+  return { send, check, close: end }
+}

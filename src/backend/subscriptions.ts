@@ -1,0 +1,98 @@
+import { getCurrentScope, getCurrentWatcher, onScopeDispose, onWatcherCleanup, ref, type Ref } from 'vue'
+import { newId } from './calls'
+import type { Message } from './line'
+import { RemoteError, remoteError } from './RemoteError'
+import { encode } from './values'
+
+export interface Subscription {
+  /** True once the first full set of documents has arrived. */
+  ready: Ref<boolean>
+  /** Set when the server refused it. */
+  error: Ref<RemoteError | undefined>
+  stop(): void
+}
+
+interface Shared {
+  id: string
+  name: string
+  params: unknown[]
+  holders: number
+  ready: Ref<boolean>
+  error: Ref<RemoteError | undefined>
+}
+
+/** Those who ask for the same share one subscription on the wire. */
+export function createSubscriptions(send: (message: Message) => void, allAnswered: () => void) {
+  const shared = new Map<string, Shared>()
+  /** Those of the line before that have not answered on this one. */
+  const awaited = new Set<string>()
+
+  const find = (id: unknown) => [...shared].find(([, subscription]) => subscription.id === id)
+
+  function answered(id: string) {
+    if (awaited.delete(id) && !awaited.size) allAnswered()
+  }
+
+  const sendSubscription = ({ id, name, params }: Shared) => send({ msg: 'sub', id, name, params })
+
+  function open(key: string, name: string, params: unknown[], sendNow: boolean) {
+    const made: Shared = { id: newId(), name, params, holders: 0, ready: ref(false), error: ref() }
+    shared.set(key, made)
+    if (sendNow) sendSubscription(made)
+    return made
+  }
+
+  function release(key: string, subscription: Shared) {
+    subscription.holders--
+    // Whoever takes its place in the same moment keeps the documents.
+    setTimeout(() => {
+      if (subscription.holders || shared.get(key) !== subscription) return
+      shared.delete(key)
+      send({ msg: 'unsub', id: subscription.id })
+      answered(subscription.id)
+    })
+  }
+
+  return {
+    /** Stops by itself with the component or watcher that made it. */
+    subscribe(name: string, params: unknown[], sendNow: boolean): Subscription {
+      const key = encode([name, ...params])
+      const subscription = shared.get(key) ?? open(key, name, params, sendNow)
+      subscription.holders++
+      let held = true
+      const stop = () => {
+        if (held) release(key, subscription)
+        held = false
+      }
+      if (getCurrentWatcher()) onWatcherCleanup(stop)
+      else if (getCurrentScope()) onScopeDispose(stop)
+      return { ready: subscription.ready, error: subscription.error, stop }
+    },
+
+    ready({ subs }: Message) {
+      for (const id of subs as string[]) {
+        const subscription = find(id)?.[1]
+        if (subscription) subscription.ready.value = true
+        answered(id)
+      }
+    },
+
+    nosub({ id, error }: Message) {
+      const [key, subscription] = find(id) ?? []
+      if (!key || !subscription) return
+      shared.delete(key)
+      subscription.ready.value = false
+      subscription.error.value = error ? remoteError(error) : new RemoteError('subscription-ended')
+      answered(subscription.id)
+    },
+
+    sendAll() {
+      awaited.clear()
+      for (const subscription of shared.values()) {
+        awaited.add(subscription.id)
+        sendSubscription(subscription)
+      }
+      if (!awaited.size) allAnswered()
+    },
+  }
+}

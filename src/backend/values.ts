@@ -1,0 +1,48 @@
+import EJSON from 'ejson'
+import { toRaw } from 'vue'
+
+/** Id of a record that the backend's database made. Its fields are plain, so that a reactive proxy of it works. */
+export class ObjectId {
+  readonly str: string
+  readonly _str: string
+
+  constructor(hex: string) {
+    this.str = this._str = hex.toLowerCase()
+  }
+
+  typeName() {
+    return 'oid'
+  }
+  toJSONValue() {
+    return this.str
+  }
+  toJSON() {
+    return this.str
+  }
+  toString() {
+    return this.str
+  }
+  clone() {
+    return new ObjectId(this.str)
+  }
+  equals(other: unknown) {
+    return other instanceof ObjectId && other.str === this.str
+  }
+}
+
+EJSON.addType('oid', (hex: string) => new ObjectId(hex))
+
+/** Proxies are taken off at every level, since dates and binary values don't work through them. */
+function plain(value: unknown): unknown {
+  const raw = toRaw(value)
+  if (Array.isArray(raw)) return raw.map((item) => plain(item) ?? null)
+  const prototype = typeof raw === 'object' && raw && Object.getPrototypeOf(raw)
+  if (prototype !== Object.prototype && prototype !== null) return raw
+  return Object.fromEntries(
+    Object.entries(raw as object).flatMap(([key, field]) => (field === undefined ? [] : [[key, plain(field)]])),
+  )
+}
+
+export const encode = (value: unknown) => JSON.stringify(EJSON.toJSONValue(plain(value)))
+export const decode = (text: string): unknown => EJSON.fromJSONValue(JSON.parse(text))
+export const sameValue = (a: unknown, b: unknown): boolean => EJSON.equals(a, b)
