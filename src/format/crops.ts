@@ -1,0 +1,45 @@
+const PREFIX = 'KIRVO_CROP_'
+
+const WITH_ICON = new Set(
+  `OTHER APPLE BANANA BITTER_GOURD BOTTLE_GOURD CABBAGE CAPSICUM CHILLI COCONUT COFFEE CORN COWPEA CUCUMBER CUMIN
+  CUSTARD_APPLE DATE_PALM EGGPLANT GRAPE GUAVA IVY_GOURD LEMON MANGO MULBERRY MUSKMELON OIL_PALM ONION ORANGE PADDY
+  PAPAYA PEA POMEGRANATE POMELO POTATO RIDGE_GOURD SANDALWOOD TEA TEAK TOMATO TURMERIC WATER_MELON ARECANUT
+  DRAGON_FRUIT CARDAMOM`.split(/\s+/),
+)
+
+export function getCropIconImage(cropIdentifier?: string | null): string | undefined {
+  if (!cropIdentifier) return undefined
+  const name = cropIdentifier.split(PREFIX)[1] ?? ''
+  return `/crop-icons/${WITH_ICON.has(name) ? name : 'OTHER'}.png`
+}
+
+export type SeasonStart = 'TRANSPLANTATION' | 'PRUNING' | 'ETHREL_DATE' | 'SILVER_TIP'
+
+const SEASON_STARTS: Record<SeasonStart, string[]> = {
+  TRANSPLANTATION: [
+    'TOMATO',
+    'IVY_GOURD',
+    'EGGPLANT',
+    'CAPSICUM',
+    'ONION',
+    'CHILLI',
+    'BOTTLE_GOURD',
+    'CUCUMBER',
+    'BITTER_GOURD',
+  ],
+  PRUNING: ['GRAPE', 'TEA', 'COFFEE', 'ORANGE', 'MANGO'],
+  ETHREL_DATE: ['POMEGRANATE'],
+  SILVER_TIP: ['APPLE'],
+}
+
+const startOfCrop = new Map(
+  Object.entries(SEASON_STARTS).flatMap(([start, crops]) =>
+    crops.map((crop) => [PREFIX + crop, start as SeasonStart] as const),
+  ),
+)
+
+/** The event that starts a crop's season; nothing for crops without one. */
+export const cropAdditionProcess = (cropIdentifier?: string | null) => startOfCrop.get(cropIdentifier ?? '')
+
+/** Under which key a fertilizer record holds its content of an element. */
+export const ELEMENTS = { NITROGEN: 'N', PHOSPHORUS: 'P', POTASSIUM: 'K' } as const

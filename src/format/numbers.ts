@@ -1,0 +1,30 @@
+/** The number that a value reads as when taken as a whole; not-a-number for everything else. */
+export function asNumber(value: unknown): number {
+  if (typeof value === 'string') return value.trim() ? Number(value) : NaN
+  return typeof value === 'number' ? value : NaN
+}
+
+const fixed = (value: unknown, decimals: number, missing: string) => {
+  const number = asNumber(value)
+  // what rounds to nothing has no sign
+  return Number.isFinite(number) ? number.toFixed(decimals).replace(/^-(0\.0+)$/, '$1') : missing
+}
+
+const whole = (value: unknown, missing: string) => {
+  if (!value || Number.isNaN(value)) return 0
+  const number = asNumber(value)
+  return Number.isFinite(number) ? Math.round(number) + 0 : missing
+}
+
+/** Two decimals; a dash for what is missing. */
+export const roundOf = (value: unknown) => fixed(value, 2, '—')
+
+/** A whole number, halves up; nothing counts as 0. */
+export const mathRoundOf = (value: unknown) => whole(value, '—')
+
+/** Three decimals; a dash when no rain fell. */
+export const roundOfRainFall = (value: unknown) => (value && asNumber(value) > -1 ? fixed(value, 3, '—') : '—')
+
+/** The first-generation pages write a missing number with a hyphen. */
+export const roundOfOrHyphen = (value: unknown) => fixed(value, 2, '-')
+export const mathRoundOfOrHyphen = (value: unknown) => whole(value, '-')
