@@ -1,0 +1,31 @@
+/** Declared paths of the places that the bars and the menu lead to. Every other page has a back arrow and a title. */
+const topLevel = new Set([
+  '/dashboard',
+  '/analytics',
+  '/mandi-insights',
+  '/diesease-prediction',
+  '/pest-detection',
+  '/profile',
+  '/action',
+  '/alarmdashboard',
+  '/farm',
+  '/admin/users',
+  '/notifications',
+  '/manage-customer',
+  '/manage-customer-entitlement',
+  '/information-management',
+  '/manage-device',
+  '/device-management',
+  '/developer-options',
+  '/debug-data',
+  '/',
+  '/network',
+  '/help-section',
+  '/crop-history',
+  '/upgrade',
+  '/my-devices',
+  '/kirvo-fresh',
+  '/rate-app',
+])
+
+export const isTopLevel = (declaredPath: string | undefined) => !!declaredPath && topLevel.has(declaredPath)

@@ -1,0 +1,15 @@
+import { watch } from 'vue'
+import { subscribe, userId } from '@/backend'
+
+/** Holds a publication while somebody is signed in and the calling component exists. */
+export function useSubscription(name: string) {
+  watch(
+    userId,
+    (id, _before, onCleanup) => {
+      if (!id) return
+      const subscription = subscribe(name)
+      onCleanup(() => subscription.stop())
+    },
+    { immediate: true },
+  )
+}
