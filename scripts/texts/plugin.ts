@@ -1,5 +1,6 @@
 import type { Plugin } from 'vite'
-import { hashOf, textFiles } from './merge'
+import { faults } from './faults'
+import { hashOf, readSources, textFiles } from './merge'
 
 /** Serves and emits the texts of each language, merged from the areas: /i18n/en.json, /i18n/start.en.json and so on. */
 export function texts(): Plugin {
@@ -11,9 +12,6 @@ export function texts(): Plugin {
     config() {
       const versions = Object.entries(current()).map(([name, text]) => [name, hashOf(text)])
       return { define: { __TEXT_VERSIONS__: JSON.stringify(Object.fromEntries(versions)) } }
-    },
-    buildStart() {
-      files = undefined
     },
     configureServer(server) {
       server.middlewares.use('/i18n', (request, response, next) => {
@@ -30,6 +28,8 @@ export function texts(): Plugin {
       })
     },
     generateBundle() {
+      const found = faults(readSources())
+      if (found.length) this.error(`Texts:\n  ${found.join('\n  ')}`)
       for (const [name, source] of Object.entries(current())) {
         this.emitFile({ type: 'asset', fileName: `i18n/${name}`, source })
       }

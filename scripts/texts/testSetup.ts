@@ -1,4 +1,4 @@
 import { setTable } from '@/texts'
-import { mergedTable } from './merge'
+import { readSources, wholeTable } from './merge'
 
-setTable('en', mergedTable('en'))
+setTable('en', wholeTable(readSources(), 'en'))
