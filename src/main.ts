@@ -3,6 +3,7 @@ import App from '@/app/App.vue'
 import { connect, loadSettings } from '@/backend'
 import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
+import { keepTextsCurrent } from '@/session/languageSync'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
 import { registerSharedComponents } from '@/ui/registry'
@@ -16,6 +17,7 @@ connect()
 followAccount()
 followSignOut()
 followLanguage()
+void keepTextsCurrent()
 
 const app = createApp(App)
 registerSharedComponents(app)

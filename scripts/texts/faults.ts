@@ -1,4 +1,4 @@
-import { LANGUAGES, type Language, type Source } from './merge'
+import { LANGUAGES, type Language, type Source } from './merge.ts'
 
 const placeholders = (text: string) => [...new Set(text.match(/__[A-Za-z]\w*?__/g))].sort().join(' ')
 

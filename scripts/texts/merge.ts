@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto'
 import fs from 'node:fs'
 import path from 'node:path'
-import { families } from '../../src/texts/families'
-import type { Language, Table } from '../../src/texts/families/table'
-import { keptInEnglish } from '../../src/texts/regional/keptInEnglish'
+import { families } from '../../src/texts/families/index.ts'
+import type { Language, Table } from '../../src/texts/families/table.ts'
+import { keptInEnglish } from '../../src/texts/regional/keptInEnglish.ts'
 
 export type { Language, Table }
 export const LANGUAGES: readonly Language[] = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu']

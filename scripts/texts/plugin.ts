@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite'
-import { faults } from './faults'
-import { hashOf, readSources, textFiles } from './merge'
+import { faults } from './faults.ts'
+import { hashOf, readSources, textFiles } from './merge.ts'
 
 /** Serves and emits the texts of each language, merged from the areas: /i18n/en.json, /i18n/start.en.json and so on. */
 export function texts(): Plugin {

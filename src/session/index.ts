@@ -1,5 +1,7 @@
 export * from './account'
 export * from './end'
 export * from './landing'
+export { setLanguage } from './language'
+export { getAndStoreLanguage } from './languageSync'
 export * from './navigation'
 export * from './values'

@@ -25,3 +25,16 @@ export function localizationCropV2<T>(identifier: T, code?: string | null): T | 
 export const tCrop = <T>(identifier: T, code?: string) => localizationCropV2(identifier, code ?? language.value)
 
 export const clearCropTexts = () => store.clear()
+
+/** Copies of records for display: the names of crop and variety beside their identifiers, other identifiers as texts. */
+export const updateFromKeyToAvailableValue = <T>(records: readonly T[], code?: string): T[] =>
+  records.map((record) => {
+    if (!record || typeof record !== 'object') return record
+    const shown: Record<string, unknown> = {}
+    const { cropIdentifier, varietyIdentifier, ...others } = record as Record<string, unknown>
+    for (const [field, value] of Object.entries(others)) shown[field] = tCrop(value, code)
+    if ('cropIdentifier' in record) Object.assign(shown, { cropIdentifier, cropName: tCrop(cropIdentifier, code) })
+    if ('varietyIdentifier' in record)
+      Object.assign(shown, { varietyIdentifier, varietyName: tCrop(varietyIdentifier, code) })
+    return shown as T
+  })

@@ -1,15 +1,38 @@
-import { language, setTable, tableOf, type Table } from './lookup'
-import { storedTable } from './stored'
+import { language, setTable, type Table } from './lookup'
+import { readLocal, storedTable, writeLocal } from './stored'
 
 /** The hash of each text file by name, put in by the build: an unchanged file stays on the device. */
 declare const __TEXT_VERSIONS__: Record<string, string> | undefined
 const versions = typeof __TEXT_VERSIONS__ === 'undefined' ? {} : __TEXT_VERSIONS__!
 
 const LAST_LANGUAGE = 'lastLanguage'
-const whole = new Map<string, Promise<void>>()
+const RETRY = 10_000
+
+/** What came with the app, first in part, then whole. */
+const shipped = new Map<string, Table>()
+/** What the server gave since, in this run or an earlier one. */
+const served = new Map<string, Table>()
+const loading = new Map<string, Promise<void>>()
+
+/** The server's texts replace a language, but lie over English: a newer app has keys that they lack. */
+function show(code: string) {
+  const newer = served.get(code)
+  const table = code === 'en' ? { ...shipped.get(code), ...newer } : (newer ?? shipped.get(code))
+  if (table) setTable(code, table)
+}
+
+function readStored(code: string) {
+  const stored = !served.has(code) && storedTable(code)
+  if (stored) served.set(code, stored)
+}
+
+/** Takes a table that the server has just given. */
+export function updateLang(code: string, table: Table) {
+  served.set(code, table)
+  show(code)
+}
 
 async function fetchTable(name: string): Promise<Table | undefined> {
-  if (!Object.hasOwn(versions, name)) return undefined
   try {
     const answer = await fetch(`/i18n/${name}?v=${versions[name]}`)
     return answer.ok ? await answer.json() : undefined
@@ -18,37 +41,43 @@ async function fetchTable(name: string): Promise<Table | undefined> {
   }
 }
 
-async function loadWhole(code: string) {
-  const stored = storedTable(code)
-  // A newer app has keys that the stored English lacks: the stored texts lie over the shipped ones.
-  const shipped = stored && code !== 'en' ? undefined : await fetchTable(`${code}.json`)
-  if (!shipped && !stored) return void whole.delete(code)
-  // A newer table may have been fetched from the server meanwhile.
-  const latest = storedTable(code) ?? stored
-  setTable(code, code === 'en' ? { ...shipped, ...latest } : (latest ?? shipped!))
-}
+const hasFile = (code: string) => Object.hasOwn(versions, `${code}.json`) && (code === 'en' || !served.has(code))
 
 async function loadStart(code: string) {
-  if (tableOf(code)) return
-  const table = storedTable(code) ?? (await fetchTable(`start.${code}.json`))
-  if (table && !tableOf(code)) setTable(code, table)
+  readStored(code)
+  const table = hasFile(code) && !shipped.has(code) ? await fetchTable(`start.${code}.json`) : undefined
+  if (table && !shipped.has(code)) shipped.set(code, table)
+  show(code)
+}
+
+async function loadWhole(code: string) {
+  readStored(code)
+  if (hasFile(code)) {
+    const table = await fetchTable(`${code}.json`)
+    if (table) shipped.set(code, table)
+    else {
+      loading.delete(code)
+      setTimeout(() => void ready(code), RETRY)
+    }
+  }
+  show(code)
 }
 
 /** Settles when the whole table of a language is in memory. It never fails: without a table, English is read. */
 export function ready(code: string): Promise<void> {
-  const loading = whole.get(code) ?? loadWhole(code)
-  whole.set(code, loading)
-  return loading
+  const known = loading.get(code) ?? loadWhole(code)
+  loading.set(code, known)
+  return known
 }
 
 /**
  * Makes a language readable, at the start the one this device used last. Settles when the first screens have
  * their texts; the rest follows and redraws.
  */
-export async function loadTexts(code = localStorage.getItem(LAST_LANGUAGE) || 'en') {
+export async function loadTexts(code = readLocal(LAST_LANGUAGE) || 'en') {
   language.value ||= code
-  localStorage.setItem(LAST_LANGUAGE, code)
-  await Promise.all([loadStart('en'), loadStart(code)])
+  if (readLocal(LAST_LANGUAGE) !== code) writeLocal(LAST_LANGUAGE, code)
+  await Promise.all([...new Set(['en', code])].map(loadStart))
   void ready(code)
   void ready('en')
 }

@@ -9,19 +9,30 @@ export const language = ref('')
 const tables = shallowReactive(new Map<string, Table>())
 
 export const setTable = (code: string, table: Table) => void tables.set(code, table)
-export const tableOf = (code: string) => tables.get(code)
 export const getLanguage = () => language.value || 'en'
 
-const own = (table: Table | undefined, key: string) =>
-  table && Object.prototype.hasOwnProperty.call(table, key) ? table[key] : undefined
+const own = <T>(record: Record<string, T> | undefined, key: string) =>
+  record && Object.hasOwn(record, key) ? record[key] : undefined
 
-/** `__name__` of every field of `params`, in one pass: an inserted value is never scanned again. */
+/** Letters of any script may touch a placeholder. */
+const PLACEHOLDER = /__([A-Za-z]\w*?)__/
+
+/** The parts of a text: words stand at even places, the names of placeholders between them. */
+export const splitText = (text: string) => text.split(PLACEHOLDER)
+
+/** What stands for a placeholder, or undefined when the text keeps its placeholders: without any values. */
+export function valuesOf(params: unknown): ((name: string) => string) | undefined {
+  if (!params || typeof params !== 'object' || !Object.keys(params).length) return undefined
+  return (name) => String(own(params as Record<string, unknown>, name) ?? '')
+}
+
+/** Fills `__name__` in one pass: a value that was put in is never looked at again. */
 export function fill(text: string, params?: unknown): string {
-  if (!params || typeof params !== 'object') return text
-  const values = params as Params
-  const names = Object.keys(values)
-  if (!names.length || !text.includes('__')) return text
-  return text.replace(/__(.+?)__/g, (_, name: string) => String(own(values as Table, name) ?? ''))
+  const value = text.includes('__') && valuesOf(params)
+  if (!value) return text
+  return splitText(text)
+    .map((part, place) => (place % 2 ? value(part) : part))
+    .join('')
 }
 
 /** The text of a key in a language, else in English, else the key itself: plain sentences come back unchanged. */

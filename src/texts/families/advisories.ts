@@ -1,5 +1,5 @@
-import { mark, sentence, SPOKEN, type Ending, type FrameName, type Spoken } from './advisoryWording'
-import type { Family, Table } from './table'
+import { mark, sentence, SPOKEN, type Ending, type FrameName, type Spoken } from './advisoryWording.ts'
+import type { Family, Table } from './table.ts'
 
 const tables: Record<Spoken, Table> = { en: {}, hi: {}, mr: {} }
 

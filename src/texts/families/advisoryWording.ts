@@ -1,4 +1,4 @@
-import { trouble } from './names'
+import { trouble } from './names.ts'
 
 export const SPOKEN = ['en', 'hi', 'mr'] as const
 export type Spoken = (typeof SPOKEN)[number]

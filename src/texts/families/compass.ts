@@ -1,4 +1,4 @@
-import { fromRows, join, type Row } from './table'
+import { fromRows, join, type Row } from './table.ts'
 
 const NORTH: Row = ['North', 'उत्तर', 'उत्तर', 'ಉತ್ತರ', 'வடக்கு', 'ఉత్తర', 'ઉત્તર']
 const EAST: Row = ['East', 'पूर्व', 'पूर्व', 'ಪೂರ್ವ', 'கிழக்கு', 'తూర్పు', 'પૂર્વ']

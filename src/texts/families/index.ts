@@ -1,12 +1,12 @@
-import { advisories } from './advisories'
-import { compass } from './compass'
-import { irrigation } from './irrigation'
-import { models } from './models'
-import { pestAdvice } from './pestAdvice'
-import { rainChances } from './rainChances'
-import { riskLabels } from './riskLabels'
-import { fromRows, type Family } from './table'
-import { units } from './units'
+import { advisories } from './advisories.ts'
+import { compass } from './compass.ts'
+import { irrigation } from './irrigation.ts'
+import { models } from './models.ts'
+import { pestAdvice } from './pestAdvice.ts'
+import { rainChances } from './rainChances.ts'
+import { riskLabels } from './riskLabels.ts'
+import { fromRows, type Family } from './table.ts'
+import { units } from './units.ts'
 
 /** Stages of the first crop framework, labelled by their own codes. */
 const stages = fromRows(

@@ -1,4 +1,4 @@
-import { join, type Family, type Table } from './table'
+import { join, type Family, type Table } from './table.ts'
 
 const SYSTEMS = ['drip_irrigation_details', 'no_drip_irrigation_details'] as const
 const RAIN = { high: 'High chance of rainfall. ', medium: 'Medium chance of rainfall. ', no: '' } as const

@@ -1,5 +1,5 @@
-import { CROPS, trouble } from './names'
-import { fromRows, join, type Row } from './table'
+import { CROPS, trouble } from './names.ts'
+import { fromRows, join, type Row } from './table.ts'
 
 const DISEASES: Record<string, string> = {
   APPLE: 'ALTERNARIA_LEAF_SPOT MARSSONINA_BLOTCH POWDERY_MILDEW SCAB',

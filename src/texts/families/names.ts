@@ -1,4 +1,4 @@
-import type { Row } from './table'
+import type { Row } from './table.ts'
 
 /** Crop codes as the models carry them. */
 export const CROPS: Record<string, Row> = {

@@ -1,5 +1,5 @@
-import { regionalAdvice } from './pestAdviceRegional'
-import type { Family, Table } from './table'
+import { regionalAdvice } from './pestAdviceRegional.ts'
+import type { Family, Table } from './table.ts'
 
 export const LEVELS = [
   'MONITOR',

@@ -1,5 +1,5 @@
-import type { Level } from './pestAdvice'
-import type { Family, Table } from './table'
+import type { Level } from './pestAdvice.ts'
+import type { Family, Table } from './table.ts'
 
 interface Wording {
   /** "… has a very high risk", by level. */

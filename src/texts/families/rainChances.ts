@@ -1,4 +1,4 @@
-import { COLUMNS, type Family, type Language, type Table } from './table'
+import { COLUMNS, type Family, type Language, type Table } from './table.ts'
 
 const CHANCES = ['high', 'medium', 'low'] as const
 const WINDOWS = ['after', 'between'] as const

@@ -1,4 +1,4 @@
-import { fromRows, join, type Row } from './table'
+import { fromRows, join, type Row } from './table.ts'
 
 /** Headlines of the older cards, which a card completes with the plot or with a spray interval. */
 const headlines: Record<string, Row> = {

@@ -1,4 +1,4 @@
-import { fromRows, join, type Row } from './table'
+import { fromRows, join, type Row } from './table.ts'
 
 const QUINTAL: Row = ['quintal', 'क्विंटल', 'क्विंटल', 'ಕ್ವಿಂಟಾಲ್', 'குவிண்டால்', 'క్వింటాల్', 'ક્વિન્ટલ']
 const TON: Row = ['ton', 'टन', 'टन', 'ಟನ್', 'டன்', 'టన్ను', 'ટન']

@@ -1,4 +1,4 @@
-import type { Language } from '../families/table'
+import type { Language } from '../families/table.ts'
 
 const RATING = /^app_rating_page_/
 

@@ -1,0 +1,12 @@
+export interface LanguageMethods {
+  /** What each language's current table hashes to. */
+  getHashOfLanguage(): { lang: string; hash: string }[]
+  /** The whole current table of a language. */
+  getLatestLang(code: string): { json: Record<string, string>; hash: string } | undefined
+  /** Irrigation advice by message id, in the user's language; "@" marks a placeholder. */
+  getAllSmartIrrigationLocalization(ids: string[]): Record<string, string>
+}
+
+declare module '@/backend/call' {
+  interface RemoteMethods extends LanguageMethods {}
+}
