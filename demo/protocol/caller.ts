@@ -1,0 +1,32 @@
+import type { User } from '../../src/backend/records'
+import { RemoteError } from '../../src/backend/RemoteError'
+
+/** What the server knows about one open line. */
+export interface Line {
+  readonly id: string
+  readonly address: string
+  /** The login under which the line is signed in. */
+  token?: string
+  /** A mobile number whose one-time code was right, for one account. */
+  verified?: { mobile: string; until: number }
+}
+
+/** `this` of every method and publication. */
+export interface Caller {
+  readonly userId: string | undefined
+  readonly user: User | undefined
+  readonly line: Line
+  setUserId(id: string | undefined): void
+  /** Whether the caller holds one of these rights. */
+  may(...rights: string[]): boolean
+  /** The signed-in user, or the call ends here. */
+  signedIn(): User
+  /** The signed-in user if they hold one of these rights, or the call ends here. */
+  need(...rights: string[]): User
+  /** Ends the call with an error; the reason is shown to the user. */
+  fail(error: string | number, reason?: string): never
+}
+
+export function fail(error: string | number, reason?: string): never {
+  throw new RemoteError(error, reason)
+}

@@ -1,0 +1,21 @@
+import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+import { sampleUsers, userByMobile } from '../world'
+
+/** Clients that sign in send the digest, those that register the password itself: the digest's hash fits both. */
+export const passwordDigest = (password: string) => createHash('sha256').update(password).digest('hex')
+
+const scramble = (digest: string, salt: string) => scryptSync(digest, salt, 32, { N: 1024 })
+
+const hashes = new Map<string, { salt: string; hash: Buffer }>()
+
+export function setPassword(userId: string, digest: string) {
+  const salt = randomBytes(16).toString('hex')
+  hashes.set(userId, { salt, hash: scramble(digest, salt) })
+}
+
+export function isPassword(userId: string, digest: unknown) {
+  const known = hashes.get(userId)
+  return !!known && typeof digest === 'string' && timingSafeEqual(known.hash, scramble(digest, known.salt))
+}
+
+for (const { mobile, password } of sampleUsers) setPassword(userByMobile(mobile)!._id, passwordDigest(password))

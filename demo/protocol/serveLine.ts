@@ -1,0 +1,181 @@
+import { randomUUID } from 'node:crypto'
+import type { IncomingMessage } from 'node:http'
+import type { WebSocket } from 'ws'
+import type { Message } from '../../src/backend/line'
+import { RemoteError } from '../../src/backend/RemoteError'
+import { decode, encode } from '../../src/backend/values'
+import { world } from '../world'
+import { troubles } from './badLine'
+import { fail, type Caller, type Line } from './caller'
+import { createMergeBox } from './mergeBox'
+import type { Feed, Publication } from './publication'
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each method states its own arguments
+type Method = (this: Caller, ...args: any[]) => unknown
+
+export interface Services {
+  methods: Record<string, Method>
+  publications: Record<string, Publication>
+}
+
+const lines = new Map<Line, () => void>()
+
+/** Cuts the lines of logins that have ended. */
+export function cutLines(test: (line: Line) => boolean) {
+  for (const [line, cut] of lines) if (test(line)) cut()
+}
+
+/** Answers of the last while: a call that comes again after a loss isn't carried out twice. */
+const answers = new Map<string, Promise<unknown>>()
+const MOST_ANSWERS = 20_000
+/** Short ids are counters of one line and mean nothing on the next. */
+const isGlobal = (id: string) => id.length > 15
+/** These change the line itself, so that each line has to do them anew. */
+const OF_THE_LINE = ['login', 'logout']
+
+function errorRecord(error: unknown) {
+  if (!(error instanceof RemoteError)) console.error(error)
+  const known = error instanceof RemoteError ? error : new RemoteError(500, 'Internal server error')
+  return { error: known.error, reason: known.reason, message: known.message, details: known.details }
+}
+
+export function serveLine(socket: WebSocket, request: IncomingMessage, { methods, publications }: Services) {
+  const line: Line = { id: randomUUID(), address: request.socket.remoteAddress ?? '' }
+  const trouble = troubles(request.url)
+  const subscriptions = new Map<string, { name: string; params: unknown[]; feeds: Feed[]; unfollow: () => void }>()
+  const outdated = new Set<string>()
+  let userId: string | undefined
+  let muted = false
+  let work = Promise.resolve()
+
+  function send(message: Message) {
+    if (muted) return
+    const text = encode(message)
+    if (trouble.delay) setTimeout(() => socket.send(text), trouble.delay)
+    else socket.send(text)
+  }
+  const box = createMergeBox(send)
+
+  const caller: Caller = {
+    line,
+    get userId() {
+      return userId
+    },
+    get user() {
+      return world.users.get(userId)
+    },
+    setUserId(id) {
+      if (userId === id) return
+      userId = id
+      for (const [id, { name, params }] of [...subscriptions]) publish(id, name, params)
+    },
+    may: (...rights) => rights.some((right) => caller.user?.roles?.includes(right)),
+    signedIn: () => caller.user ?? fail(403, 'Please sign in first'),
+    need(...rights) {
+      const user = caller.signedIn()
+      return caller.may(...rights) ? user : fail(403, 'You are not allowed to do this')
+    },
+    fail,
+  }
+
+  function refresh() {
+    for (const id of outdated) {
+      const feeds = subscriptions.get(id)?.feeds ?? []
+      box.publish(
+        id,
+        feeds.map((feed) => ({ collection: feed.collection, documents: feed.documents() })),
+      )
+    }
+    outdated.clear()
+  }
+
+  function follow(id: string, feeds: Feed[]) {
+    const change = () => {
+      if (!outdated.size) setImmediate(refresh)
+      outdated.add(id)
+    }
+    const ends = feeds.flatMap((feed) => feed.tables.map((table) => table.onChange(change)))
+    return () => ends.forEach((end) => end())
+  }
+
+  function drop(id: string) {
+    subscriptions.get(id)?.unfollow()
+    subscriptions.delete(id)
+    box.publish(id, [])
+  }
+
+  /** True when the subscription stands. */
+  function publish(id: string, name: string, params: unknown[]) {
+    subscriptions.get(id)?.unfollow()
+    try {
+      if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
+      const publication = publications[name] ?? fail(404, `Subscription '${name}' not found`)
+      const feeds = publication.apply(caller, params)
+      subscriptions.set(id, { name, params, feeds, unfollow: follow(id, feeds) })
+      outdated.add(id)
+      refresh()
+      return true
+    } catch (error) {
+      drop(id)
+      send({ msg: 'nosub', id, error: errorRecord(error) })
+      return false
+    }
+  }
+
+  async function answer(id: string, name: string, params: unknown[]) {
+    if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
+    const method = Object.hasOwn(methods, name) ? methods[name]! : fail(404, `Method '${name}' not found`)
+    const run = async () => method.apply(caller, params)
+    if (!isGlobal(id) || OF_THE_LINE.includes(name)) return run()
+    const key = `${userId} ${name} ${id}`
+    const known = answers.get(key) ?? run()
+    answers.set(key, known)
+    if (answers.size > MOST_ANSWERS) answers.delete(answers.keys().next().value!)
+    return known
+  }
+
+  async function handle({ msg, id: sentId, name, method, params: sentParams }: Message) {
+    const id = String(sentId)
+    // What isn't given comes as null, since JSON knows nothing else.
+    const params = ((sentParams ?? []) as unknown[]).map((value) => value ?? undefined)
+    if (trouble.hang.includes(String(name ?? method))) return
+    if (msg === 'sub' && !subscriptions.has(id)) {
+      if (publish(id, String(name), params)) send({ msg: 'ready', subs: [id] })
+    } else if (msg === 'unsub') {
+      drop(id)
+      send({ msg: 'nosub', id })
+    } else if (msg === 'method') {
+      const outcome = await answer(id, String(method), params).then(
+        (result) => ({ result }),
+        (error: unknown) => ({ error: errorRecord(error) }),
+      )
+      refresh()
+      send({ msg: 'result', id, ...outcome })
+      send({ msg: 'updated', methods: [id] })
+    }
+  }
+
+  function receive(text: string) {
+    let message: Message
+    try {
+      message = decode(text) as Message
+    } catch {
+      return send({ msg: 'error', reason: 'Parse error' })
+    }
+    if (message.msg === 'connect') {
+      if (message.version === '1') send({ msg: 'connected', session: line.id })
+      else send({ msg: 'failed', version: '1' })
+    } else if (message.msg === 'ping') send({ ...message, msg: 'pong' })
+    else work = work.then(() => handle(message)).catch((error: unknown) => console.error(error))
+  }
+
+  socket.on('message', (data) => receive(String(data)))
+  socket.on('close', () => {
+    lines.delete(line)
+    subscriptions.forEach(({ unfollow }) => unfollow())
+    subscriptions.clear()
+  })
+  lines.set(line, () => socket.terminate())
+  if (trouble.cut) setTimeout(() => socket.terminate(), trouble.cut * 1000)
+  if (trouble.mute) setTimeout(() => (muted = true), trouble.mute * 1000)
+}

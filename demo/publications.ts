@@ -1,0 +1,49 @@
+import type { User } from '../src/backend/records'
+import type { Publication } from './protocol/publication'
+import { world } from './world'
+import { unreadReplies, unseenAlerts } from './world/badges'
+import type { Table } from './world/table'
+
+const { users, customers } = world
+
+/** The fields that a user may see of their own record. */
+const ownFields = ({ _id, username, emails, createdAt, roles, user_role, ...user }: User): User => ({
+  _id,
+  username,
+  countryCode: user.countryCode,
+  emails,
+  createdAt,
+  roles,
+  user_role,
+  customer: user.customer,
+  distributor: user.distributor,
+  scope: user.scope,
+  plotEntitlement: user.plotEntitlement,
+  profile: user.profile,
+})
+
+/** The record that a field of the signed-in user names. */
+const customerOf = (field: 'customer' | 'distributor'): Publication =>
+  function () {
+    const documents = () => [customers.get(this.user?.[field])].filter((found) => !!found)
+    return [{ collection: 'customer', tables: [users, customers], documents }]
+  }
+
+/** The row of a table that is kept by user. */
+const ownRow = (table: Table<{ _id: string }>): Publication =>
+  function () {
+    const documents = () => [table.get(this.userId)].filter((found) => !!found)
+    return [{ collection: table.name, tables: [table], documents }]
+  }
+
+/** Every publication by its name. Signed out, those of the start are ready without documents. */
+export const publications: Record<string, Publication> = {
+  userData() {
+    const documents = () => (this.user ? [ownFields(this.user)] : [])
+    return [{ collection: 'users', tables: [users], documents }]
+  },
+  customerData: customerOf('customer'),
+  distributorData: customerOf('distributor'),
+  unseenALertsExistence: ownRow(unseenAlerts),
+  issueUnreadCounts: ownRow(unreadReplies),
+}

@@ -1,0 +1,47 @@
+import { once } from 'node:events'
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import path from 'node:path'
+import { WebSocketServer } from 'ws'
+import { sendFile } from './files'
+import { methods } from './methods'
+import { serveLine } from './protocol/serveLine'
+import { publications } from './publications'
+import { sampleUsers } from './world'
+
+/** Serves the client's own files and pages. */
+export type Serve = (request: IncomingMessage, response: ServerResponse, address: string) => unknown
+
+const PICTURES = path.join(import.meta.dirname, 'pictures')
+
+/** The demo backend and the client on one port: the WebSocket at /websocket, the crop pictures under /bucket/. */
+export function createDemoServer(serve: Serve) {
+  const server = createServer(async (request, response) => {
+    try {
+      const address = decodeURIComponent(new URL(request.url ?? '/', 'http://demo').pathname)
+      if (address.startsWith('/bucket/')) {
+        const found = await sendFile(PICTURES, address.slice('/bucket'.length), request, response)
+        if (!found) response.writeHead(404).end()
+      } else await serve(request, response, address)
+    } catch (error) {
+      if (!(error instanceof URIError)) console.error(error)
+      if (!response.headersSent) response.writeHead(error instanceof URIError ? 400 : 500)
+      response.end()
+    }
+  })
+
+  const lines = new WebSocketServer({ noServer: true, maxPayload: 32 * 1024 * 1024 })
+  server.on('upgrade', (request, socket, head) => {
+    if (!/^\/websocket(\?|$)/.test(request.url ?? '')) return
+    lines.handleUpgrade(request, socket, head, (line) => serveLine(line, request, { methods, publications }))
+  })
+
+  return server
+}
+
+/** Opens the port and says who one can be. */
+export async function open(server: Server, port = Number(process.env.PORT ?? 8080)) {
+  await once(server.listen(port), 'listening')
+  console.log(`\n  The farm is open: http://localhost:${port}\n`)
+  for (const { mobile, password, who } of sampleUsers) console.log(`  ${mobile}  ${password}  ${who}`)
+  console.log('\n  Any other ten-digit number is new; its one-time code appears here.\n')
+}
