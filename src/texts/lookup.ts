@@ -14,25 +14,12 @@ export const getLanguage = () => language.value || 'en'
 const own = <T>(record: Record<string, T> | undefined, key: string) =>
   record && Object.hasOwn(record, key) ? record[key] : undefined
 
-/** Letters of any script may touch a placeholder. */
-const PLACEHOLDER = /__([A-Za-z]\w*?)__/
-
-/** The parts of a text: words stand at even places, the names of placeholders between them. */
-export const splitText = (text: string) => text.split(PLACEHOLDER)
-
-/** What stands for a placeholder, or undefined when the text keeps its placeholders: without any values. */
-export function valuesOf(params: unknown): ((name: string) => string) | undefined {
-  if (!params || typeof params !== 'object' || !Object.keys(params).length) return undefined
-  return (name) => String(own(params as Record<string, unknown>, name) ?? '')
-}
-
-/** Fills `__name__` in one pass: a value that was put in is never looked at again. */
+/** Fills `__name__`, whatever letters touch it, in one pass: a value that was put in is never looked at again. */
 export function fill(text: string, params?: unknown): string {
-  const value = text.includes('__') && valuesOf(params)
-  if (!value) return text
-  return splitText(text)
-    .map((part, place) => (place % 2 ? value(part) : part))
-    .join('')
+  if (!params || typeof params !== 'object' || !Object.keys(params).length) return text
+  return text.replace(/__([A-Za-z]\w*?)__/g, (_, name: string) =>
+    String(own(params as Record<string, unknown>, name) ?? ''),
+  )
 }
 
 /** The text of a key in a language, else in English, else the key itself: plain sentences come back unchanged. */

@@ -1,1 +1,3 @@
-export const help = {}
+import MarkedText from './MarkedText.vue'
+
+export const help = { MarkedText }
