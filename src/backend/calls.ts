@@ -1,5 +1,6 @@
 import type { Message } from './line'
 import { RemoteError, remoteError } from './RemoteError'
+import { snapshot } from './values'
 
 /**
  * What becomes of a call that the end of the line left without an answer: sent again under its id, sent again as a new
@@ -40,7 +41,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
   return {
     make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean) {
       return new Promise<unknown>((resolve, reject) => {
-        const call: Call = { id: newId(), method, params, afterLoss, resolve, reject }
+        const call: Call = { id: newId(), method, params: snapshot(params) as unknown[], afterLoss, resolve, reject }
         calls.set(call.id, call)
         if (sendNow) sendCall(call)
       })

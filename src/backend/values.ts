@@ -32,17 +32,17 @@ export class ObjectId {
 
 EJSON.addType('oid', (hex: string) => new ObjectId(hex))
 
-/** Proxies are taken off at every level, since dates and binary values don't work through them. */
-function plain(value: unknown): unknown {
+/** A copy without reactive proxies, at any level: dates and binary values don't work through them. */
+export function snapshot(value: unknown): unknown {
   const raw = toRaw(value)
-  if (Array.isArray(raw)) return raw.map((item) => plain(item) ?? null)
-  const prototype = typeof raw === 'object' && raw && Object.getPrototypeOf(raw)
+  if (Array.isArray(raw)) return raw.map((item) => snapshot(item) ?? null)
+  if (typeof raw !== 'object' || !raw) return raw
+  const prototype = Object.getPrototypeOf(raw)
   if (prototype !== Object.prototype && prototype !== null) return raw
-  return Object.fromEntries(
-    Object.entries(raw as object).flatMap(([key, field]) => (field === undefined ? [] : [[key, plain(field)]])),
-  )
+  const fields = Object.entries(raw).filter(([, field]) => field !== undefined)
+  return Object.fromEntries(fields.map(([key, field]) => [key, snapshot(field)]))
 }
 
-export const encode = (value: unknown) => JSON.stringify(EJSON.toJSONValue(plain(value)))
+export const encode = (value: unknown) => JSON.stringify(EJSON.toJSONValue(snapshot(value)))
 export const decode = (text: string): unknown => EJSON.fromJSONValue(JSON.parse(text))
 export const sameValue = (a: unknown, b: unknown): boolean => EJSON.equals(a, b)

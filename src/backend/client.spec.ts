@@ -1,0 +1,153 @@
+// @vitest-environment node
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { reactive, watchEffect } from 'vue'
+import type { Client } from './client'
+import { reply, startServer, type Peer } from './testLine'
+import { ObjectId } from './values'
+import type { Message } from './line'
+
+type Doc = { _id: string; name?: string; size?: number }
+
+const ends: (() => void)[] = []
+afterEach(() => ends.splice(0).forEach((end) => end()))
+
+async function start(answer: (message: Message, peer: Peer) => void, options = {}, greets = true) {
+  const server = await startServer(answer, greets)
+  const client: Client = server.client(options)
+  client.connect()
+  ends.push(client.stop, server.stop)
+  return { server, client, docs: client.documents.collection<Doc>('plots') }
+}
+
+const add = ({ send }: Peer, id: string, fields: object) => send({ msg: 'added', collection: 'plots', id, fields })
+
+test('a call that waits when the line is cut goes out again under its id, after the subscriptions', async () => {
+  const ids: unknown[] = []
+  const { client, server } = await start((message, peer) => {
+    if (message.msg === 'sub') return peer.send({ msg: 'ready', subs: [message.id] })
+    ids.push(message.id)
+    if (peer.line === 1) peer.cut()
+    else reply(peer, message, 'booked')
+  })
+  client.subscribe('plots', [])
+  const settled = vi.fn()
+  await client.call('book', []).then(settled)
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(settled.mock.calls).toEqual([['booked']])
+  expect(ids[0]).toBe(ids[1])
+  expect(server.received.filter((line) => line.startsWith('2'))).toEqual(['2 connect', '2 sub plots', '2 method book'])
+})
+
+test('an answered call whose documents were cut off is done when the subscriptions have brought them', async () => {
+  const { client, docs, server } = await start((message, peer) => {
+    if (message.msg === 'method') {
+      peer.send({ msg: 'result', id: message.id, result: 1 })
+      setTimeout(peer.cut, 10)
+    } else {
+      if (peer.line === 2) add(peer, 'new', { name: 'Hill' })
+      peer.send({ msg: 'ready', subs: [message.id] })
+    }
+  })
+  client.subscribe('plots', [])
+  await client.call('addPlot', [])
+  expect(docs.findOne('new')?.name).toBe('Hill')
+  expect(server.received.filter((line) => line.includes('addPlot'))).toHaveLength(1)
+})
+
+test('a server that accepts and says nothing, at once or later, is given up', async () => {
+  const patience = { open: 30, silence: 30, pong: 30 }
+  const mute = await start(() => {}, { patience }, false)
+  await vi.waitFor(() => expect(mute.server.lines()).toBeGreaterThan(2))
+  const { client, server } = await start(() => {}, { patience })
+  await new Promise((resolve) => setTimeout(resolve, 150))
+  expect(server.lines()).toBe(1)
+  expect(client.status.value).toBe('connected')
+})
+
+test('a burst of documents is shown in few steps, and redraws only what shows them', async () => {
+  const { client, docs } = await start((message, peer) => {
+    if (message.msg === 'method') return (add(peer, 'p7', { name: 'seen' }), reply(peer, message))
+    for (let i = 0; i < 5000; i++) add(peer, `p${i}`, { name: `Plot ${i}`, size: i })
+    peer.send({ msg: 'ready', subs: [message.id] })
+  })
+  const runs = { all: 0, large: 0, one: 0 }
+  const { ready } = client.subscribe('plots', [])
+  watchEffect(() => void (docs.find(), runs.all++), { flush: 'sync' })
+  await vi.waitFor(() => expect(ready.value).toBe(true), 5000)
+  expect(docs.find()).toHaveLength(5000)
+  expect(runs.all).toBeLessThan(100)
+
+  watchEffect(() => void (docs.find({ size: { $gte: 4990 } }, { sort: { size: -1 }, limit: 5 }), runs.large++), {
+    flush: 'sync',
+  })
+  watchEffect(() => void (docs.findOne('p8'), runs.one++), { flush: 'sync' })
+  const all = runs.all
+  await client.call('rename', [])
+  expect(docs.findOne('p7')).toEqual({ _id: 'p7', name: 'seen' })
+  expect(runs).toEqual({ all: all + 1, large: 1, one: 1 })
+  expect(docs.find({ size: { $gte: 4990 } }, { sort: { size: -1 }, limit: 2 }).map((d) => d.size)).toEqual([4999, 4998])
+})
+
+describe('documents from before a loss', () => {
+  const outage = (answers: (message: Message) => boolean) =>
+    start(
+      (message, peer) => {
+        if (peer.line === 1) {
+          add(peer, 'sold', { name: 'Sold' })
+          add(peer, 'kept', { name: 'Old', size: 3 })
+          peer.send({ msg: 'ready', subs: [message.id] })
+          setTimeout(peer.cut, 20)
+        } else {
+          add(peer, 'kept', { name: 'New' })
+          if (answers(message)) setTimeout(() => peer.send({ msg: 'ready', subs: [message.id] }), 60)
+        }
+      },
+      { keepOldFor: 120 },
+    )
+
+  test.each([
+    ['stay until every subscription has answered', () => true],
+    ['go after a while when a subscription stays silent', () => false],
+  ])('%s', async (_, answers) => {
+    const { client, docs, server } = await outage(answers)
+    client.subscribe('plots', [])
+    await vi.waitFor(() => expect(docs.findOne('kept')?.name).toBe('New'))
+    expect(server.lines()).toBe(2)
+    expect(docs.findOne('kept')).toEqual({ _id: 'kept', name: 'New', size: 3 })
+    expect(docs.findOne('sold')).toBeDefined()
+    await vi.waitFor(() => expect(docs.find()).toEqual([{ _id: 'kept', name: 'New' }]))
+  })
+})
+
+test('typed values survive the way out and back, inside reactive records too', async () => {
+  const { client } = await start((message, peer) => reply(peer, message, message.params))
+  const record = {
+    at: new Date('2026-03-01T04:00:00Z'),
+    owner: new ObjectId('5f0c1a2b3c4d5e6f70819203'),
+    picture: new Uint8Array([0, 127, 255]),
+    list: [{ when: new Date(0) }, null, Number.POSITIVE_INFINITY],
+    rule: { $gt: 5, $date: 'a field of that name' },
+    lookalike: { $date: 1 },
+    nothing: undefined,
+  }
+  const { nothing: _, ...expected } = record
+  const [plain, proxy] = (await client.call('echo', [
+    record,
+    reactive(structuredClone({ a: [record.at] })),
+  ])) as unknown[]
+  expect(plain).toEqual(expected)
+  expect(proxy).toEqual({ a: [record.at] })
+  const [wrapped] = (await client.call('echo', [reactive({ record })])) as { record: unknown }[]
+  expect(wrapped?.record).toEqual(expected)
+})
+
+test('those who ask for the same share a subscription; after a refusal the next asks anew', async () => {
+  const { client, server } = await start((message, peer) => {
+    if (message.msg === 'sub') peer.send({ msg: 'nosub', id: message.id, error: { error: 403, reason: 'No' } })
+  })
+  const first = client.subscribe('plots', [1])
+  client.subscribe('plots', [1])
+  await vi.waitFor(() => expect(first.error.value?.reason).toBe('No'))
+  client.subscribe('plots', [1])
+  await vi.waitFor(() => expect(server.received).toEqual(['1 connect', '1 sub plots', '1 sub plots']))
+})
