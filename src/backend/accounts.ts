@@ -4,6 +4,7 @@ import type { Client } from './client'
 import { client } from './connection'
 import { RemoteError } from './RemoteError'
 import { sha256 } from './sha256'
+import { deviceStore, type Store } from './storage'
 
 const TOKEN = 'loginToken'
 /** Sign-ins that ended without a connection: never used again, and revoked on the next line. */
@@ -20,7 +21,7 @@ const digest = async (password: string) => ({ digest: await sha256(password), al
 const isBusy = ({ error }: RemoteError) => Number(error) === 429 || Number(error) >= 500
 const MOST_BUSY_ANSWERS = 5
 
-export function createAccounts(client: Client, storage: Storage) {
+export function createAccounts(client: Client, storage: Store) {
   const read = (key: string) => storage.getItem(key) || undefined
   const toRevoke = () => (read(REVOKE) ?? '').split(' ').filter(Boolean)
   const saveToRevoke = (tokens: string[]) => storage.setItem(REVOKE, tokens.join(' '))
@@ -143,4 +144,4 @@ export function createAccounts(client: Client, storage: Storage) {
 }
 
 export const { userId, resuming, signingOut, loginToken, onLoginLost, signIn, signOut, changePassword } =
-  createAccounts(client, localStorage)
+  createAccounts(client, deviceStore())
