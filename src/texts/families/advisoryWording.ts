@@ -131,7 +131,7 @@ export type Ending = keyof typeof ENDINGS
 const STOP: Frame = { en: '.', hi: '।', mr: '.' }
 
 export function sentence(language: Spoken, frame: FrameName, code: string, ending: Ending = ''): string {
-  const name = trouble(code)[SPOKEN.indexOf(language)]!.replace(' And ', ' and ')
+  const name = trouble(code)[SPOKEN.indexOf(language)]!.replace(/ (And|Off)\b/g, (small) => small.toLowerCase())
   return FRAMES[frame][language].replaceAll('{x}', name) + ENDINGS[ending][language] + STOP[language]
 }
 
