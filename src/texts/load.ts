@@ -1,4 +1,4 @@
-import { language, setTable, type Table } from './lookup'
+import { language, onMissingText, setTable, type Table } from './lookup'
 import { readLocal, storedTable, writeLocal } from './stored'
 
 /** The hash of each text file by name, put in by the build: an unchanged file stays on the device. */
@@ -54,13 +54,24 @@ async function loadWhole(code: string) {
   readStored(code)
   if (hasFile(code)) {
     const table = await fetchTable(`${code}.json`)
-    if (table) shipped.set(code, table)
-    else {
+    if (table) {
+      shipped.set(code, table)
+      if (import.meta.env?.DEV && code === 'en') onMissingText(warnOfKeys)
+    } else {
       loading.delete(code)
       setTimeout(() => void ready(code), RETRY)
     }
   }
   show(code)
+}
+
+const warned = new Set<string>()
+
+/** Once all texts are there, a key on the screen is a text that nobody has written. */
+function warnOfKeys(key: string) {
+  if (!/^[a-z]\w*_\w+$/.test(key) || warned.has(key)) return
+  warned.add(key)
+  console.warn(`No text for ${key}`)
 }
 
 /** Settles when the whole table of a language is in memory. It never fails: without a table, English is read. */

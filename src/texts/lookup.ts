@@ -22,13 +22,20 @@ export function fill(text: string, params?: unknown): string {
   )
 }
 
+let report: ((key: string) => void) | undefined
+/** Tells of keys that were looked up and have no text. */
+export const onMissingText = (tell: typeof report) => {
+  report = tell
+}
+
 /** The text of a key in a language, else in English, else the key itself: plain sentences come back unchanged. */
 export function localization(key: string, code?: string | null, params?: unknown): string
 export function localization(key: string | null | undefined, code?: string | null, params?: unknown): string | undefined
 export function localization(key: string | null | undefined, code?: string | null, params?: unknown) {
   if (key === undefined || key === null) return undefined
-  const text = own(tables.get(code || 'en'), key) || (own(tables.get('en'), key) ?? String(key))
-  return fill(text, params)
+  const text = own(tables.get(code || 'en'), key) || own(tables.get('en'), key)
+  if (text === undefined) report?.(String(key))
+  return fill(text ?? String(key), params)
 }
 
 /** The text of a key in the current language. */

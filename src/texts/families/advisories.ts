@@ -183,6 +183,19 @@ say('grape_botrytis_bunch_rot_v2_risk_message', 'unnamed', 'BOTRYTIS_BUNCH_ROT')
 say('grape_botrytis_bunch_rot_v2_risk_message_without_molecule', 'without', 'BOTRYTIS_BUNCH_ROT')
 say('grape_thrips_pest_notification_without_molecule', 'without', 'THRIPS')
 
+// Older wordings that the server may still name.
+three('RHIZOME_WEEVIL', { plain: 'banana_rhizome_weevil_risk_message' })
+three('ANTHRACNOSE', ruled('grape_anthracnose_risk_message'))
+three('NEMATODE', { plain: 'grape_nematode_risk_message' }, 'drench')
+three('SPIDER_MITE', {
+  plain: 'grape_spider_mite_risk_message',
+  organic: 'grape_spider_mite_risk_message_with_oraganic',
+  without: 'grape_spider_mite_pest_notification_without_molecule',
+})
+say('chilli_cercospora_leaf_spot_risk_messsage_without_molecule_v2', 'without', 'CERCOSPORA_LEAF_SPOT')
+say('chilli_damping_off_disease_risk_messsage_without_molecule', 'drenchWithout', 'DAMPING_OFF')
+say('chilli_whitefly_risk_messsage_without_molecule', 'without', 'WHITEFLY')
+
 /** One product, named by the record. */
 const NAMED: Record<string, string> = {
   apple_scab_disease_risk_messsage: 'SCAB',
@@ -371,6 +384,9 @@ tables.mr.apple_red_mites_risk_messsage = tables.mr.apple_red_mites_risk_messsag
   'वाजता__sprayName__ची',
 )
 
+say('banana_skipper_pest_notification', 'named', 'SKIPPER')
+highlight(tables.en, ['banana_skipper_pest_notification'], { values: 'span' })
+
 /** Texts whose values are highlighted in a language, though not in English. */
 const HIGHLIGHTED = `apple_scab_disease_risk_messsage capsicum_whitefly_disease_risk_messsage
   chilli_anthracnose_harvest_message chilli_cercospora_leaf_spot_disease_risk_message
@@ -383,7 +399,7 @@ const HIGHLIGHTED = `apple_scab_disease_risk_messsage capsicum_whitefly_disease_
   damping_off_common_disease_risk_messsage`
 const APPLE = ['apple_alternaria_leaf_spot_disease_risk_message', 'apple_marssonina_blotch_disease_risk_message']
 
-const highlight = (table: Table, keys: string[], marks: Parameters<typeof mark>[1]) => {
+function highlight(table: Table, keys: string[], marks: Parameters<typeof mark>[1]) {
   for (const key of keys) table[key] = mark(table[key]!, marks)
 }
 for (const key of HIGHLIGHTED.split(/\s+/)) {
