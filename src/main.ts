@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import App from '@/app/App.vue'
-import { connect, loadSettings } from '@/backend'
+import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { keepTextsCurrent } from '@/session/languageSync'
@@ -20,5 +20,6 @@ followLanguage()
 void keepTextsCurrent()
 
 const app = createApp(App)
+reportUncaughtErrors(app)
 registerSharedComponents(app)
 app.use(router).mount('#app')

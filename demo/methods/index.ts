@@ -1,9 +1,12 @@
 import { accounts, signInOut } from './accounts'
+import { errors } from './errors'
+import type { Handlers } from './handlers'
 import { languages } from './languages'
 
 /** Every remote method. One without a handler does not compile. */
 export const methods = {
   ...signInOut,
   ...accounts,
+  ...errors,
   ...languages,
-}
+} satisfies Handlers

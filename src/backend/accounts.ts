@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { nextTick, ref, watch } from 'vue'
 import { LINE_LOST } from './calls'
 import type { Client } from './client'
 import { client } from './connection'
@@ -34,8 +34,7 @@ export function createAccounts(client: Client, storage: Store) {
   let busyAnswers = 0
 
   function setUser({ id, token }: Login) {
-    if (userId.value && userId.value !== id) loseLogin()
-    storage.setItem(TOKEN, token)
+    if (token) storage.setItem(TOKEN, token)
     userId.value = id
   }
 
@@ -64,8 +63,14 @@ export function createAccounts(client: Client, storage: Store) {
 
   async function resume(token: string) {
     try {
-      setUser((await client.ask('login', { resume: token })) as Login)
+      const login = (await client.ask('login', { resume: token })) as Login
       busyAnswers = 0
+      if (userId.value && userId.value !== login.id) {
+        // Another window has signed somebody else in: whoever watches sees the one leave before the other comes.
+        loseLogin()
+        await nextTick()
+      }
+      setUser(login)
     } catch (error) {
       const refusal = error as RemoteError
       if (refusal.error === LINE_LOST || (isBusy(refusal) && ++busyAnswers < MOST_BUSY_ANSWERS)) throw error
@@ -96,7 +101,15 @@ export function createAccounts(client: Client, storage: Store) {
     }
   }
 
+  /** A sign-in or sign-out in another window counts here too. */
+  function followOtherWindows() {
+    globalThis.addEventListener?.('storage', ({ key, newValue }) => {
+      if (key === TOKEN && !!newValue !== !!userId.value) client.restart()
+    })
+  }
+
   return {
+    followOtherWindows,
     /** Id of the signed-in user; known before the user document arrives. */
     userId,
     /** True while a stored sign-in is being tried: nobody is "signed out" meanwhile. */
@@ -125,14 +138,14 @@ export function createAccounts(client: Client, storage: Store) {
     },
 
     async signOut(): Promise<void> {
-      const token = read(TOKEN)
-      if (signingOut.value || !token) return
+      if (signingOut.value) return
       signingOut.value = true
-      saveToRevoke([...toRevoke(), token])
+      const token = read(TOKEN)
+      if (token) saveToRevoke([...toRevoke(), token])
       storage.removeItem(TOKEN)
       const confirmed = await confirmSignOut()
-      if (confirmed) revoked(token)
-      else client.documents.clear()
+      if (!confirmed) client.documents.clear()
+      else if (token) revoked(token)
       clearUser()
       signingOut.value = false
     },
@@ -143,5 +156,7 @@ export function createAccounts(client: Client, storage: Store) {
   }
 }
 
-export const { userId, resuming, signingOut, loginToken, onLoginLost, signIn, signOut, changePassword } =
-  createAccounts(client, deviceStore())
+const accounts = createAccounts(client, deviceStore())
+accounts.followOtherWindows()
+
+export const { userId, resuming, signingOut, loginToken, onLoginLost, signIn, signOut, changePassword } = accounts

@@ -21,21 +21,24 @@ async function start(answer: (message: Message, peer: Peer) => void, options = {
 
 const add = ({ send }: Peer, id: string, fields: object) => send({ msg: 'added', collection: 'plots', id, fields })
 
-test('a call that waits when the line is cut goes out again under its id, after the subscriptions', async () => {
+test('a call that waits when the line is cut goes out again under its id, after sign-in and subscriptions', async () => {
   const ids: unknown[] = []
   const { client, server } = await start((message, peer) => {
     if (message.msg === 'sub') return peer.send({ msg: 'ready', subs: [message.id] })
+    if (message.method === 'login') return reply(peer, message)
     ids.push(message.id)
     if (peer.line === 1) peer.cut()
     else reply(peer, message, 'booked')
   })
+  client.onConnected(async () => void (await client.ask('login')))
   client.subscribe('plots', [])
   const settled = vi.fn()
   await client.call('book', []).then(settled)
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(settled.mock.calls).toEqual([['booked']])
   expect(ids[0]).toBe(ids[1])
-  expect(server.received.filter((line) => line.startsWith('2'))).toEqual(['2 connect', '2 sub plots', '2 method book'])
+  const second = ['2 connect', '2 method login', '2 sub plots', '2 method book']
+  expect(server.received.filter((line) => line.startsWith('2'))).toEqual(second)
 })
 
 test('an answered call whose documents were cut off is done when the subscriptions have brought them', async () => {

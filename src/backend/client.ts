@@ -1,7 +1,8 @@
 import { ref } from 'vue'
-import { createCalls, type AfterLoss } from './calls'
+import { createCalls, LINE_LOST, type AfterLoss } from './calls'
 import { createDocuments } from './documents'
 import { openLine, PATIENCE, type Line, type Message, type Patience } from './line'
+import { RemoteError } from './RemoteError'
 import { createSubscriptions } from './subscriptions'
 
 /** Connecting while a try is under way, offline in the pauses between: a watcher sees every try. */
@@ -141,7 +142,8 @@ export function createClient(options: ClientOptions) {
     call: (method: string, params: unknown[], afterLoss: AfterLoss = 'same') =>
       calls.make(method, params, afterLoss, open),
     /** Asks on this line or not at all, also before it takes other calls. */
-    ask: (method: string, ...params: unknown[]) => calls.make(method, params, 'fail', true),
+    ask: (method: string, ...params: unknown[]) =>
+      line ? calls.make(method, params, 'fail', true) : Promise.reject(new RemoteError(LINE_LOST)),
     dropCalls: calls.drop,
     subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
   }

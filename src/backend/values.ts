@@ -44,5 +44,15 @@ export function snapshot(value: unknown): unknown {
 }
 
 export const encode = (value: unknown) => JSON.stringify(EJSON.toJSONValue(snapshot(value)))
-export const decode = (text: string): unknown => EJSON.fromJSONValue(JSON.parse(text))
+
+export function decode(text: string): unknown {
+  const value = JSON.parse(text)
+  try {
+    return EJSON.fromJSONValue(value)
+  } catch {
+    // A kind of value that the app doesn't know: the rest of the message still counts.
+    return value
+  }
+}
+
 export const sameValue = (a: unknown, b: unknown): boolean => EJSON.equals(a, b)

@@ -32,7 +32,7 @@ export function errorText(error: unknown): string {
   return t(said || 'something_went_wrong')
 }
 
-/** The toast of a failed call. A rejection without any error says nothing. */
+/** The toast of a failed call. A rejection without any error, or for somebody who has signed out, says nothing. */
 export function showError(error: unknown) {
-  if (error) createToast('error', errorText(error), 'error')
+  if (error && !(error as { silent?: boolean }).silent) createToast('error', errorText(error), 'error')
 }
