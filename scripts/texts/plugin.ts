@@ -11,7 +11,12 @@ export function texts(): Plugin {
     name: 'texts',
     config() {
       const versions = Object.entries(current()).map(([name, text]) => [name, hashOf(text)])
-      return { define: { __TEXT_VERSIONS__: JSON.stringify(Object.fromEntries(versions)) } }
+      return {
+        define: {
+          __TEXT_VERSIONS__: JSON.stringify(Object.fromEntries(versions)),
+          __START_TEXTS__: current()['start.en.json']!,
+        },
+      }
     },
     configureServer(server) {
       server.middlewares.use('/i18n', (request, response, next) => {

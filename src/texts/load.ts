@@ -1,15 +1,19 @@
 import { language, onMissingText, setTable, type Table } from './lookup'
 import { readLocal, storedTable, writeLocal } from './stored'
 
-/** The hash of each text file by name, put in by the build: an unchanged file stays on the device. */
+/** Put in by the build: the hash of each text file by name, so that an unchanged file stays on the device. */
 declare const __TEXT_VERSIONS__: Record<string, string> | undefined
+/** Put in by the build: what the first screens say in English, so that they say it without any file. */
+declare const __START_TEXTS__: Table | undefined
 const versions = typeof __TEXT_VERSIONS__ === 'undefined' ? {} : __TEXT_VERSIONS__!
 
 const LAST_LANGUAGE = 'lastLanguage'
 const RETRY = 10_000
+const PATIENCE = 6_000
 
 /** What came with the app, first in part, then whole. */
 const shipped = new Map<string, Table>()
+if (typeof __START_TEXTS__ !== 'undefined') shipped.set('en', __START_TEXTS__!)
 /** What the server gave since, in this run or an earlier one. */
 const served = new Map<string, Table>()
 const loading = new Map<string, Promise<void>>()
@@ -32,9 +36,9 @@ export function updateLang(code: string, table: Table) {
   show(code)
 }
 
-async function fetchTable(name: string): Promise<Table | undefined> {
+async function fetchTable(name: string, signal?: AbortSignal): Promise<Table | undefined> {
   try {
-    const answer = await fetch(`/i18n/${name}?v=${versions[name]}`)
+    const answer = await fetch(`/i18n/${name}?v=${versions[name]}`, { signal })
     return answer.ok ? await answer.json() : undefined
   } catch {
     return undefined
@@ -45,8 +49,10 @@ const hasFile = (code: string) => Object.hasOwn(versions, `${code}.json`) && (co
 
 async function loadStart(code: string) {
   readStored(code)
-  const table = hasFile(code) && !shipped.has(code) ? await fetchTable(`start.${code}.json`) : undefined
-  if (table && !shipped.has(code)) shipped.set(code, table)
+  if (hasFile(code) && !shipped.has(code)) {
+    const table = await fetchTable(`start.${code}.json`, AbortSignal.timeout(PATIENCE))
+    if (table && !shipped.has(code)) shipped.set(code, table)
+  }
   show(code)
 }
 
