@@ -8,7 +8,7 @@ const root = path.resolve(import.meta.dirname, '..')
 
 const server = createDemoServer((request, response, address) =>
   vite.middlewares(request, response, async () => {
-    if (!isPage(address)) return response.writeHead(404).end()
+    if (!isPage(address, request)) return response.writeHead(404).end()
     const page = await readFile(path.join(root, 'index.html'), 'utf8')
     response.setHeader('content-type', 'text/html; charset=utf-8')
     response.end(await vite.transformIndexHtml(request.url ?? '/', page))

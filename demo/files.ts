@@ -88,5 +88,8 @@ export async function sendFile(folder: string, address: string, request: Incomin
   return true
 }
 
-/** Addresses of pages may hold dots, as in /lat/19.99: only a missing file of a known type is missing. */
-export const isPage = (address: string) => !(path.extname(address).toLowerCase() in TYPES)
+/** Addresses of pages may hold dots, as in /lat/19.99: what a browser wants it for tells more, a known type as well. */
+export function isPage(address: string, request: IncomingMessage) {
+  const wanted = request.headers['sec-fetch-dest'] ?? 'document'
+  return /^(document|iframe)$/.test(String(wanted)) && !(path.extname(address).toLowerCase() in TYPES)
+}
