@@ -1,5 +1,5 @@
 import type { AreaRoute } from '@/features/routes'
-import { accountSettled, hasAccess, isOnboarded, user } from '@/session'
+import { accountSettled, hasAccess } from '@/session'
 
 export const SIGN_IN = '/?skip=1'
 
@@ -18,10 +18,4 @@ export async function gate(group: AreaRoute['group']): Promise<Verdict> {
   if (account === 'refused') return { open: false, refused: true }
   if (!(rights[group ?? 'public'] ?? []).every(hasAccess)) return { open: false, to: SIGN_IN }
   return { open: true }
-}
-
-/** The way on for a signed-in user who opens a page that is for signed-out ones. */
-export async function signedInUsersLeave(): Promise<string | undefined> {
-  if ((await accountSettled()) === 'signed-out') return undefined
-  return user.value && !isOnboarded() ? '/get-started' : '/dashboard'
 }

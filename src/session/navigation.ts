@@ -53,7 +53,8 @@ export function goBack(lastPage?: string) {
 /** Changes query parameters of the shown address: same page, no history entry. */
 export async function replaceQuery(values: Record<string, string | undefined>) {
   const shown = navigator?.router.currentRoute.value
-  if (shown) await navigator!.router.replace({ path: shown.path, hash: shown.hash, query: { ...shown.query, ...values } })
+  if (shown)
+    await navigator!.router.replace({ path: shown.path, hash: shown.hash, query: { ...shown.query, ...values } })
 }
 
 /** "soft" builds the shown page afresh, "hard" starts the whole app anew at the same address. */
