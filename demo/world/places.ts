@@ -7,8 +7,15 @@ export interface Place {
   geoCode: NonNullable<PlotRecord['geoCode']>
   city: string
   climaticZone: string
-  /** Mean temperature of January and of May, and the distance from night to day. */
-  climate: { winter: number; summer: number; swing: number; humidity: number }
+  climate: {
+    /** Mean temperature (°C) of January and of May. */
+    winter: number
+    summer: number
+    /** °C from the coolest to the warmest of a clear day. */
+    swing: number
+    /** °C by which a clear night stays away from dew. */
+    dryness: number
+  }
 }
 
 const place = (
@@ -37,32 +44,32 @@ export const places = {
       winter: 21,
       summer: 31,
       swing: 15,
-      humidity: 58,
+      dryness: 1.5,
     },
   ),
   sangli: place('Tasgaon', [17.03, 74.6, 560], ['416312', 'Sangli', 'Maharashtra'], 'zone-western-plateau', {
     winter: 22,
     summer: 30,
     swing: 15,
-    humidity: 60,
+    dryness: 1,
   }),
   baramati: place('Baramati', [18.15, 74.58, 550], ['413102', 'Pune', 'Maharashtra'], 'zone-western-plateau', {
     winter: 21.5,
     summer: 31,
     swing: 16,
-    humidity: 55,
+    dryness: 2.5,
   }),
   ratnagiri: place('Ratnagiri', [16.99, 73.31, 45], ['415612', 'Ratnagiri', 'Maharashtra'], 'zone-west-coast', {
     winter: 25,
     summer: 30,
     swing: 10,
-    humidity: 72,
+    dryness: 0.5,
   }),
   kotgarh: place('Kotgarh', [31.31, 77.47, 1950], ['172031', 'Shimla', 'Himachal Pradesh'], 'zone-western-himalaya', {
     winter: 6,
     summer: 21,
     swing: 9,
-    humidity: 62,
+    dryness: 1,
   }),
 } satisfies Record<string, Place>
 

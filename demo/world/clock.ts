@@ -1,0 +1,22 @@
+export const MINUTE = 60_000
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
+
+/** The farms lie in one time zone without clock changes. */
+export const timezone = 'Asia/Kolkata'
+const OFFSET = 5.5 * HOUR
+
+export const ago = (milliseconds: number) => new Date(Date.now() - milliseconds)
+export const toMs = (time: Date | number) => (typeof time === 'number' ? time : time.getTime())
+
+/** Number of the farms' calendar day; such numbers can be counted with. */
+export const dayNumber = (time: Date | number) => Math.floor((toMs(time) + OFFSET) / DAY)
+export const dayStart = (day: number) => new Date(day * DAY - OFFSET)
+/** Hours since the farms' midnight, with fraction. */
+export const hourOfDay = (time: Date | number) => ((toMs(time) + OFFSET) % DAY) / HOUR
+
+const local = (time: Date | number) => new Date(toMs(time) + OFFSET).toISOString()
+/** "2026-03-01" on the farms' calendar. */
+export const dateText = (time: Date | number) => local(time).slice(0, 10)
+/** "2026-03-01 14:00" on the farms' clocks. */
+export const timeText = (time: Date | number) => `${dateText(time)} ${local(time).slice(11, 16)}`
