@@ -31,7 +31,7 @@ function readFolder(folder: string): Source {
   const name = path.relative(root, folder).replaceAll(path.sep, '/')
   return {
     name,
-    early: !name.startsWith('src/features/') || name.startsWith('src/features/sign-in/'),
+    early: !/^src.(features|texts.regional)/.test(name) || name.startsWith('src/features/sign-in/'),
     tables: Object.fromEntries(
       files
         .filter(([, file]) => fs.existsSync(file))

@@ -70,6 +70,11 @@ const REVIEWED: [code: string, key: string, text: string][] = [
   ['gu', 'analytics_POMEGRANATE_BACTERIAL_BLIGHT', 'બેક્ટેરિયલ બ્લાઇટ ઓફ પોમિગ્રેનેટ'],
   ['te', 'analytics_ONION_PURPLE_BLOTCH', 'ఉల్లిపాయి యొక్క ఊదా రంగు తెగులు/Purple Blotch'],
   ['kn', 'activity_creation_unit_FL_OZ', 'FL OZ'],
+  ['kn', 'activity_currency_inr_label', 'ರೂ.'],
+  ['ta', 'activity_currency_usd_label', 'USD'],
+  ['te', 'activity_currency_usd_label', 'డాలర్లు'],
+  ['te', 'activity_details_irrigation_hours_and_minutes', '__hour__ hour __minutes__ minutes'],
+  ['mr', 'activity_details_irrigation_hours_and_minutes', '__hour__ तास __minutes__ मिनिटे'],
 ]
 
 describe('families', () => {
