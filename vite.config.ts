@@ -6,7 +6,8 @@ import { texts } from './scripts/texts/plugin.ts'
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
-  plugins: [vue(), texts()],
+  // Pictures keep the names under which they lie in public/.
+  plugins: [vue({ template: { transformAssetUrls: false } }), texts()],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: { target: 'es2022', cssMinify: true },
   test: {
