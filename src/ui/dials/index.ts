@@ -1,1 +1,7 @@
-export const dials = {}
+import CircularProgress from './CircularProgress.vue'
+import DialGuage from './DialGauge.vue'
+import ReadingPill from './ReadingPill.vue'
+import SensorDialV3 from './SensorDialV3.vue'
+import Slider from './Slider.vue'
+
+export const dials = { CircularProgress, DialGuage, ReadingPill, SensorDialV3, Slider }
