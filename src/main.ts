@@ -1,3 +1,5 @@
+// First, so that the order of the style layers is fixed before any component brings its own.
+import '@/ui/base.css'
 import { createApp } from 'vue'
 import App from '@/app/App.vue'
 import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
@@ -7,8 +9,6 @@ import { keepTextsCurrent } from '@/session/languageSync'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
 import { registerSharedComponents } from '@/ui/registry'
-import '@/ui/theme.css'
-import '@/ui/base.css'
 
 setNavigator({ router, pathOfName, rebuildPage })
 await Promise.all([loadSettings(), loadTexts()])
