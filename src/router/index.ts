@@ -3,7 +3,7 @@ import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
 import type { AreaRoute } from '@/features/routes'
 import { createToast } from '@/notices'
 import { isKnown, landingPath, user } from '@/session'
-import { t } from '@/texts'
+import { pageTexts, t } from '@/texts'
 import { gate, SIGN_IN } from './gates'
 import { loadPage } from './pages'
 
@@ -56,7 +56,7 @@ router.beforeEach(async (to, from) => {
   if (!verdict.open) return true
   const elsewhere = await area.enter?.(to.params as Record<string, string>)
   if (elsewhere && isKnown(elsewhere)) return { path: elsewhere, replace: true }
-  await loadPage(area)
+  await Promise.all([loadPage(area), area.group !== 'public' && pageTexts()])
   return true
 })
 

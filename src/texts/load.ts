@@ -1,4 +1,4 @@
-import { language, onMissingText, setTable, type Table } from './lookup'
+import { getLanguage, language, onMissingText, setTable, type Table } from './lookup'
 import { readLocal, storedTable, writeLocal } from './stored'
 
 /** Put in by the build: the hash of each text file by name, so that an unchanged file stays on the device. */
@@ -86,6 +86,13 @@ export function ready(code: string): Promise<void> {
   loading.set(code, known)
   return known
 }
+
+/** Settles when pages find all their texts, at the latest after a while: titles and labels are read when a page starts. */
+export const pageTexts = () =>
+  Promise.race([
+    Promise.all([ready('en'), ready(getLanguage())]),
+    new Promise((resolve) => setTimeout(resolve, PATIENCE)),
+  ])
 
 /**
  * Makes a language readable, at the start the one this device used last. Settles when the first screens have
