@@ -4,6 +4,8 @@ import { createServer } from 'vite'
 import { isPage } from './files'
 import { createDemoServer, open } from './server'
 
+/** RELOAD=off serves the files as they were at the start: for scripts that walk through the app. */
+const reloads = process.env.RELOAD !== 'off'
 const root = path.resolve(import.meta.dirname, '..')
 
 const server = createDemoServer((request, response, address) =>
@@ -17,6 +19,6 @@ const server = createDemoServer((request, response, address) =>
 const vite = await createServer({
   root,
   appType: 'custom',
-  server: { middlewareMode: true, hmr: { server, path: '/hot-reload' } },
+  server: { middlewareMode: true, hmr: { server, path: '/hot-reload' }, watch: reloads ? undefined : null },
 })
 await open(server)

@@ -17,7 +17,7 @@ const PICTURES = path.join(import.meta.dirname, 'pictures')
 export function createDemoServer(serve: Serve) {
   const server = createServer(async (request, response) => {
     try {
-      const address = decodeURIComponent(new URL(request.url ?? '/', 'http://demo').pathname)
+      const address = decodeURIComponent((request.url ?? '/').replace(/[?#].*/, ''))
       if (address.startsWith('/bucket/')) {
         const found = await sendFile(PICTURES, address.slice('/bucket'.length), request, response)
         if (!found) response.writeHead(404).end()

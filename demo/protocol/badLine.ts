@@ -17,7 +17,7 @@ export interface Troubles {
 
 export function troubles(address = ''): Troubles {
   const given = new URLSearchParams(process.env.DEMO_LINE)
-  new URL(address, 'ws://demo').searchParams.forEach((value, name) => given.set(name, value))
+  new URLSearchParams(address.split('?')[1]).forEach((value, name) => given.set(name, value))
   const names = (name: string) => given.get(name)?.split(',') ?? []
   return {
     delay: Number(given.get('delay')),
