@@ -164,6 +164,21 @@ describe('regional tables', () => {
     expect(tables[code]![key]).toBe('')
   })
 
+  it.each([
+    ['kn', 'apple_marssonina_blotch_disease_risk_message', '<b>__inorganicSpray__</b>'],
+    [
+      'ta',
+      'apple_marssonina_blotch_disease_risk_message',
+      "<span class='text-alert'>__plotName__, __farmName__</span>",
+    ],
+    ['hi', 'apple_marssonina_blotch_disease_risk_message', '<b>__organicSprayName__</b>'],
+    ['mr', 'apple_red_mites_risk_messsage', 'वाजता__sprayName__ची'],
+    ['mr', 'chilli_cercospora_leaf_spot_first_message', "<span class='capitalize'>__risk__</span>"],
+    ['mr', 'chili_aphid_first_message_HIGH', 'मागील ७ दिवसात'],
+  ])('%s marks the values of %s', (code, key, part) => {
+    expect(tables[code]![key]).toContain(part)
+  })
+
   it('keeps the joiners inside Indian words', () => {
     expect(tables.te!.device_add_zigbee_gateway).toContain('\u200c')
   })
