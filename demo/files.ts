@@ -93,3 +93,11 @@ export function isPage(address: string, request: IncomingMessage) {
   const wanted = request.headers['sec-fetch-dest'] ?? 'document'
   return /^(document|iframe)$/.test(String(wanted)) && !(path.extname(address).toLowerCase() in TYPES)
 }
+
+/** The built client: its files, and its page at every other address. */
+export const serveFolder =
+  (folder: string) => async (request: IncomingMessage, response: ServerResponse, address: string) => {
+    if (address !== '/' && (await sendFile(folder, address, request, response))) return
+    if (isPage(address, request) && (await sendFile(folder, '/index.html', request, response))) return
+    response.writeHead(404).end()
+  }

@@ -1,13 +1,5 @@
 import path from 'node:path'
-import { isPage, sendFile } from './files'
+import { serveFolder } from './files'
 import { createDemoServer, open } from './server'
 
-const folder = path.resolve(import.meta.dirname, '../dist')
-
-await open(
-  createDemoServer(async (request, response, address) => {
-    if (address !== '/' && (await sendFile(folder, address, request, response))) return
-    if (isPage(address, request) && (await sendFile(folder, '/index.html', request, response))) return
-    response.writeHead(404).end()
-  }),
-)
+await open(createDemoServer(serveFolder(path.resolve(import.meta.dirname, '../dist'))))
