@@ -38,6 +38,10 @@ export interface PlotRow {
   sharedWith: string[]
   /** Ids of users who keep it among their favourites. */
   favouriteOf: string[]
+  /** Tension (cb) at which its ground is dry, whatever anybody enters as its soil. */
+  dryPoint: number
+  /** Disease and pest models that somebody chose. */
+  riskModels?: string[]
   /** Days for which nobody has irrigated. */
   dryFor: number
   /** Hours since the irrigation advice was last worked out. */
@@ -62,18 +66,18 @@ interface PlotSample extends Partial<PlotRow> {
   deviceDetails?: Partial<DeviceRow>
 }
 
-export const sampleDrip: DripDetails = {
+const dripOn = (acres: number): DripDetails => ({
   emitterSpacing: 40,
   lateralSpacing: 250,
-  emitterCount: 4400,
+  emitterCount: Math.round(acres * 4000),
   efficiency: 90,
   flowRate: 4,
-}
+})
 
 export function addPlot(_id: string, farmId: string, place: PlaceName, name: string, sample: PlotSample = {}) {
   const { planting, device, deviceDetails, ...details } = sample
   const { customer } = farms.get(farmId)!
-  const { identifier, soil } = soilOf(details.soil?.identifier ?? 'KIRVO_SOIL_SANDY_LOAM')
+  const { identifier, soil, dryAt } = soilOf(details.soil?.identifier ?? 'KIRVO_SOIL_SANDY_LOAM')
   const plot = plots.insert({
     _id,
     name,
@@ -90,6 +94,7 @@ export function addPlot(_id: string, farmId: string, place: PlaceName, name: str
     properties: { forcastedRainFallThreshould: 5 },
     sharedWith: [],
     favouriteOf: [],
+    dryPoint: dryAt,
     dryFor: 0,
     adviceAge: 1,
     ...details,
@@ -128,7 +133,7 @@ function plantSample(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAg
   })
   plot.activeCropId = cycle._id
   plot.gdd ??= { baseTemperature: kind.baseTemperature, optimalGDD: kind.optimalGDD }
-  if (drip ?? true) plot.dripDetails = sampleDrip
+  if (drip ?? true) plot.dripDetails = dripOn(plot.plotSize)
 }
 
 const soil = (name: string) => ({ identifier: `KIRVO_SOIL_${name}` })
@@ -139,6 +144,15 @@ addPlot('plot-thompson', 'farm-sahyadri', 'nashik', 'Thompson by the old well, n
   device: 'GSM_GATEWAY',
   deviceDetails: { battery: 100, signal: 22 },
   KC: { value: 0.8 },
+  riskModels: [
+    'GRAPE_DOWNY_MILDEW',
+    'GRAPE_POWDERY_MILDEW',
+    'GRAPE_ANTHRACNOSE',
+    'PEST_GRAPE_THRIPS',
+    'PEST_GRAPE_MEALYBUG',
+    'POMEGRANATE_BACTERIAL_BLIGHT',
+    'TOMATO_LATE_BLIGHT',
+  ],
   sharedWith: ['user-9000000004'],
 })
 addPlot('plot-sonaka', 'farm-sahyadri', 'nashik', 'Sonaka terrace', {
@@ -146,7 +160,7 @@ addPlot('plot-sonaka', 'farm-sahyadri', 'nashik', 'Sonaka terrace', {
   planting: { crop: 'GRAPE', variety: 2, gdd: 488, drip: false },
   device: 'GSM_NODE1',
   deviceDetails: { silentFor: silences.hours, battery: 45, signal: 12 },
-  dryFor: 9,
+  dryFor: 5,
 })
 addPlot('plot-bhagwa', 'farm-sahyadri', 'nashik', 'Bhagwa slope', {
   planting: { crop: 'POMEGRANATE', gdd: 1235 },
@@ -168,7 +182,7 @@ addPlot('plot-fallow', 'farm-sahyadri', 'nashik', 'Fallow corner', {
   plotSize: 1,
   device: 'GSM_NODE1',
   deviceDetails: { silentFor: silences.days, battery: 0, signal: 1 },
-  dryFor: 30,
+  dryFor: 12,
 })
 addPlot('plot-apple', 'farm-orchard', 'kotgarh', 'Apple terraces', {
   soil: soil('SILT_LOAM'),

@@ -60,6 +60,10 @@ const spellsAroundToday: [number, number, number, number][] = [
   [9, 18, 2, 4],
 ]
 const firstDay = dayNumber(Date.now())
+const firstHour = Math.floor(hourOfDay(Date.now()))
+/** A shower that the radar already sees. */
+const shower = firstHour + 5
+spellsAroundToday.push([Math.floor(shower / 24), shower % 24, 1, 0.8])
 
 /** How far the year has gone from its coolest to its hottest, by month. */
 const warmthOfMonth = [0, 0.22, 0.62, 0.92, 1, 0.72, 0.48, 0.44, 0.48, 0.5, 0.26, 0.05]
@@ -75,6 +79,9 @@ export function chance(kind: number, n: number) {
   x = Math.imul(x ^ (x >>> 13), 3266489917)
   return ((x ^ (x >>> 16)) >>> 0) / 4294967296
 }
+
+/** A number for a text, for `chance`. */
+export const numberOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) | 0, 7)
 
 /** A smooth line through chances, between -1 and 1. */
 export function wave(kind: number, x: number) {
