@@ -1,7 +1,33 @@
+import { defineAsyncComponent } from 'vue'
 import Button from './Button.vue'
+import CheckBox from './CheckBox.vue'
+import DropDown from './DropDown.vue'
+import FieldError from './FieldError.vue'
+import type FormGroupType from './FormGroup.vue'
 import Icon from './Icon.vue'
 import Input from './Input.vue'
+import type InputWithValidationType from './InputWithValidation.vue'
+import Radio from './Radio.vue'
 import Spinner from './Spinner.vue'
 import TextField from './TextField.vue'
+import ToggleButton from './ToggleButton.vue'
 
-export const controls = { Button, Icon, Input, Spinner, TextField }
+const FormGroup: typeof FormGroupType = defineAsyncComponent(() => import('./form').then((form) => form.FormGroup))
+const InputWithValidation: typeof InputWithValidationType = defineAsyncComponent(() =>
+  import('./form').then((form) => form.InputWithValidation),
+)
+
+export const controls = {
+  Button,
+  CheckBox,
+  DropDown,
+  FieldError,
+  FormGroup,
+  Icon,
+  Input,
+  InputWithValidation,
+  Radio,
+  Spinner,
+  TextField,
+  ToggleButton,
+}

@@ -1,0 +1,4 @@
+/** Checked fields and their group, in one chunk: a group never stands there without its fields. */
+export { default as FormGroup } from './FormGroup.vue'
+export { default as InputWithValidation } from './InputWithValidation.vue'
+export * from './validation'

@@ -1,0 +1,34 @@
+import { all as standardRules } from '@vee-validate/rules'
+import { defineRule } from 'vee-validate'
+import { settings } from '@/backend'
+
+/** A rule of a page. `message` is a text key or plain words, looked up when it is shown. */
+export function addRule(name: string, passes: (value: unknown, params: unknown[]) => boolean, message: string) {
+  defineRule(name, (value: unknown, params: unknown[]) => passes(value, params) || message)
+}
+
+/** Links may come without a protocol; something must follow the host. An empty field is the business of `required`. */
+const leadsTo = (hosts: () => (string | undefined)[]) => (value: unknown) => {
+  const [, host] = /^(?:https?:\/\/)?([^/]+)\/./.exec(String(value ?? '')) ?? []
+  return !value || (!!host && hosts().includes(host))
+}
+
+const videoHosts = () => {
+  const { site, short } = settings.videoHosts ?? {}
+  return [site, site && `www.${site}`, short]
+}
+
+const address = /^https?:\/\/(www\.)?[-a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b[-a-zA-Z0-9()@:%_+.~#?&/=]*$/
+
+for (const [name, rule] of Object.entries(standardRules)) defineRule(name, rule)
+
+addRule('required', (value, params) => standardRules.required!(value, params) === true, 'page_dashboard_required')
+/** Written before `required`, which takes blanks for an empty field. */
+addRule('noSpace', (value) => !value || !!String(value).trim(), 'input_validation_space_is_not_allowed')
+addRule('youtubeUrl', leadsTo(videoHosts), 'Please enter a valid youtube url')
+addRule('validateUrl', (value) => !value || address.test(String(value)), 'Please enter a valid url')
+addRule(
+  'kirvoUrl',
+  leadsTo(() => settings.ownHosts ?? [location.host]),
+  'Please enter a valid Kirvo App url',
+)
