@@ -1,6 +1,7 @@
 import { accounts, signInOut } from './accounts'
 import { errors } from './errors'
 import type { Handlers } from './handlers'
+import { help } from './help'
 import { languages } from './languages'
 
 /** Every remote method. One without a handler does not compile. */
@@ -8,5 +9,6 @@ export const methods = {
   ...signInOut,
   ...accounts,
   ...errors,
+  ...help,
   ...languages,
 } satisfies Handlers

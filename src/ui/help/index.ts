@@ -1,3 +1,6 @@
 import MarkedText from './MarkedText.vue'
+import Tooltip from './Tooltip.vue'
 
-export const help = { MarkedText }
+export { setupDashboardContextualAnimationFlag } from './pulse'
+
+export const help = { MarkedText, Tooltip }
