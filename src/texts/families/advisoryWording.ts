@@ -6,13 +6,13 @@ export type Frame = Record<Spoken, string>
 
 const OUTBREAK: Frame = {
   en: 'Risk of {x} outbreak on __plotName__, __farmName__. ',
-  hi: '__plotName__, __farmName__ पर {x} के प्रकोप का खतरा है। ',
-  mr: '__plotName__, __farmName__ वर {x} च्या प्रादुर्भावाचा धोका आहे. ',
+  hi: '__plotName__, __farmName__ पर खतरा: {x}। ',
+  mr: '__plotName__, __farmName__ वर धोका: {x}. ',
 }
 const RISK: Frame = {
   en: '__riskType__ risk of {x} infestation on __plotName__, __farmName__. ',
-  hi: '__plotName__, __farmName__ पर {x} का __riskType__ खतरा है। ',
-  mr: '__plotName__, __farmName__ वर {x} चा __riskType__ धोका आहे. ',
+  hi: '__plotName__, __farmName__ पर __riskType__ खतरा: {x}। ',
+  mr: '__plotName__, __farmName__ वर __riskType__ धोका: {x}. ',
 }
 
 const after = (start: Frame, en: string, hi: string, mr: string): Frame => ({
@@ -33,16 +33,16 @@ const drench = (name: string) =>
   after(
     OUTBREAK,
     `Kirvo recommends drenching the soil with ${name} for effective control of {x} at __sprayTime__`,
-    `किर्वो {x} की रोकथाम के लिए __sprayTime__ बजे मिट्टी में ${name} डालने की सलाह देता है`,
-    `किर्वो {x} च्या नियंत्रणासाठी __sprayTime__ वाजता जमिनीत ${name} ची आळवणी करण्याची शिफारस करते`,
+    `किर्वो रोकथाम के लिए __sprayTime__ बजे मिट्टी में ${name} डालने की सलाह देता है`,
+    `किर्वो नियंत्रणासाठी __sprayTime__ वाजता जमिनीत ${name} ची आळवणी करण्याची शिफारस करते`,
   )
 
 const ifTraces = (start: Frame, name: string) =>
   after(
     start,
     `Scout the plots. If you find any traces of {x} outbreak, spray ${name} with maximum coverage as a preventive measure at __sprayTime__`,
-    `प्लॉट की जाँच करें। {x} के लक्षण दिखें तो बचाव के लिए __sprayTime__ बजे ${name} का पूरे प्लॉट पर छिड़काव करें`,
-    `प्लॉटची पाहणी करा. {x} ची लक्षणे दिसल्यास प्रतिबंधासाठी __sprayTime__ वाजता ${name} ची सर्वत्र फवारणी करा`,
+    `प्लॉट की जाँच करें। लक्षण दिखें तो बचाव के लिए __sprayTime__ बजे ${name} का पूरे प्लॉट पर छिड़काव करें`,
+    `प्लॉटची पाहणी करा. लक्षणे दिसल्यास प्रतिबंधासाठी __sprayTime__ वाजता ${name} ची सर्वत्र फवारणी करा`,
   )
 
 const ifNotYet = (start: Frame, name: string) =>
@@ -100,11 +100,6 @@ export const FRAMES = {
   namedGeneral: ifTraces(RISK, '__sprayName__'),
   pesticideFirst: ifNotYet(OUTBREAK, '__pesticide__'),
   pesticideGeneral: ifTraces(OUTBREAK, '__pesticide__'),
-  risky: {
-    en: 'Risk of {x} on __plotName__, __farmName__',
-    hi: '__plotName__, __farmName__ पर {x} का खतरा है',
-    mr: '__plotName__, __farmName__ वर {x} चा धोका आहे',
-  },
 } satisfies Record<string, Frame>
 export type FrameName = keyof typeof FRAMES
 

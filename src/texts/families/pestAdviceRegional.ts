@@ -17,7 +17,6 @@ interface Wording {
   inorganic: string
   organic: string
   both: string
-  unnamed: string
   vector: string
   advisor: string
   noChemical: string
@@ -26,57 +25,55 @@ interface Wording {
 const WORDINGS: Record<'hi' | 'mr', Wording> = {
   hi: {
     risk: {
-      MONITOR: 'का कोई जोखिम नहीं',
-      LOW_RISK: 'का कम जोखिम',
-      MODERATELY_LOW_RISK: 'का थोड़ा जोखिम',
-      MODERATE_RISK: 'का मध्यम जोखिम',
-      MODERATELY_HIGH_RISK: 'का मध्यम से ज़्यादा जोखिम',
-      HIGH_RISK: 'का ज़्यादा जोखिम',
-      VERY_HIGH_RISK: 'का बहुत ज़्यादा जोखिम',
-      EXTREMELY_HIGH_RISK: 'का अत्यधिक जोखिम',
+      MONITOR: 'कोई जोखिम नहीं',
+      LOW_RISK: 'कम जोखिम',
+      MODERATELY_LOW_RISK: 'थोड़ा जोखिम',
+      MODERATE_RISK: 'मध्यम जोखिम',
+      MODERATELY_HIGH_RISK: 'मध्यम से ज़्यादा जोखिम',
+      HIGH_RISK: 'ज़्यादा जोखिम',
+      VERY_HIGH_RISK: 'बहुत ज़्यादा जोखिम',
+      EXTREMELY_HIGH_RISK: 'अत्यधिक जोखिम',
     },
-    plain: 'का जोखिम',
-    headline: (place, risk) => `${place}__pestName__ ${risk}। `,
+    plain: 'जोखिम',
+    headline: (place, risk) => `${place}${risk}: __pestName__। `,
     place: '__plotName__, __farmName__ पर ',
-    scout: 'प्लॉट में __pestName__ की जाँच करें।',
+    scout: 'प्लॉट की जाँच करें।',
     scoutOften: 'प्लॉट की नियमित जाँच करते रहें।',
-    spray: (what, when) => `प्लॉट की सुरक्षा के लिए ${when}${what} का छिड़काव करें।`,
+    spray: (what, when) => `प्लॉट की सुरक्षा के लिए ${when}छिड़काव करें${what && `: ${what}`}।`,
     ifNeeded: (advice) => `प्लॉट की जाँच करें और ज़रूरत हो तो ${advice}`,
     at: '__sprayTime__ बजे ',
     now: 'तुरंत ',
     inorganic: '__inorganicSpray__',
     organic: 'जैविक __organicSpray__',
     both: '__inorganicSpray__ (जैविक किसान: __organicSpray__)',
-    unnamed: 'दवा',
     vector: '__pestName__ फैलाने वाले कीट की दवा',
     advisor: 'कृपया दवा की सलाह के लिए अपने स्थानीय सलाहकार से संपर्क करें।',
     noChemical: '__pestName__ के लिए CIBRC ने कोई रसायन नहीं सुझाया है।',
   },
   mr: {
     risk: {
-      MONITOR: 'चा धोका नाही',
-      LOW_RISK: 'चा कमी धोका',
-      MODERATELY_LOW_RISK: 'चा थोडा धोका',
-      MODERATE_RISK: 'चा मध्यम धोका',
-      MODERATELY_HIGH_RISK: 'चा मध्यम ते जास्त धोका',
-      HIGH_RISK: 'चा जास्त धोका',
-      VERY_HIGH_RISK: 'चा खूप जास्त धोका',
-      EXTREMELY_HIGH_RISK: 'चा अत्यंत जास्त धोका',
+      MONITOR: 'धोका नाही',
+      LOW_RISK: 'कमी धोका',
+      MODERATELY_LOW_RISK: 'थोडा धोका',
+      MODERATE_RISK: 'मध्यम धोका',
+      MODERATELY_HIGH_RISK: 'मध्यम ते जास्त धोका',
+      HIGH_RISK: 'जास्त धोका',
+      VERY_HIGH_RISK: 'खूप जास्त धोका',
+      EXTREMELY_HIGH_RISK: 'अत्यंत जास्त धोका',
     },
-    plain: 'चा धोका',
-    headline: (place, risk) => `${place}__pestName__ ${risk}. `,
+    plain: 'धोका',
+    headline: (place, risk) => `${place}${risk}: __pestName__. `,
     place: '__plotName__, __farmName__ वर ',
-    scout: 'प्लॉटमध्ये __pestName__ ची पाहणी करा.',
+    scout: 'प्लॉटची पाहणी करा.',
     scoutOften: 'प्लॉटची नियमित पाहणी करत राहा.',
-    spray: (what, when) => `प्लॉटच्या संरक्षणासाठी ${when}${what} ची फवारणी करा.`,
+    spray: (what, when) => `प्लॉटच्या संरक्षणासाठी ${when}फवारणी करा${what && `: ${what}`}.`,
     ifNeeded: (advice) => `प्लॉटची पाहणी करा आणि गरज असल्यास ${advice}`,
     at: '__sprayTime__ वाजता ',
     now: 'लगेच ',
     inorganic: '__inorganicSpray__',
     organic: 'सेंद्रिय __organicSpray__',
     both: '__inorganicSpray__ (सेंद्रिय शेतकरी: __organicSpray__)',
-    unnamed: 'औषधा',
-    vector: '__pestName__ पसरवणाऱ्या किडीच्या औषधा',
+    vector: '__pestName__ पसरवणाऱ्या किडीचे औषध',
     advisor: 'कृपया औषधाच्या सल्ल्यासाठी तुमच्या स्थानिक सल्लागाराशी संपर्क साधा.',
     noChemical: '__pestName__ साठी CIBRC ने कोणतेही रसायन सुचवलेले नाही.',
   },
@@ -105,7 +102,7 @@ function translate(key: string, english: string, words: Wording): string {
       ? words.inorganic
       : key.includes('viral')
         ? words.vector
-        : words.unnamed
+        : ''
   const when = (has('sprayTime') ? words.at : '') + (level === 'EXTREMELY_HIGH_RISK' ? words.now : '')
   const spray = words.spray(what, when)
   if (level === 'MODERATELY_HIGH_RISK') return headline + words.ifNeeded(spray)
