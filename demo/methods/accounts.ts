@@ -37,7 +37,7 @@ function signInLine(caller: Caller, userId: string, token: string, expires: Date
   return { id: userId, token, tokenExpires: expires }
 }
 
-/** Telling who has an account, and sending messages, is worth a limit. */
+/** Messages cost money and patience. */
 function limitCodes({ line }: Caller, mobile: string) {
   limit(`codes for ${mobile}`, 20, 15)
   limit(`codes over ${line.id}`, 30, 15)
@@ -79,9 +79,12 @@ export const signInOut = {
 export const accounts: Handlers<SignInMethods> = {
   doesUserExist(mobile, _countryCode, _lang, reset) {
     if (!MOBILE.test(mobile)) this.fail(400, 'onboarding_v4_page_login_mobile_number_valid_format')
-    limitCodes(this, mobile)
+    limit(`questions over ${this.line.id}`, 60, 15)
     const user = userByMobile(mobile)
-    if (!!user === !!reset) sendCode(reset ? 'reset' : 'sign-up', mobile)
+    if (!!user === !!reset) {
+      limitCodes(this, mobile)
+      sendCode(reset ? 'reset' : 'sign-up', mobile)
+    }
     return user && reset ? { _id: user._id } : !!user
   },
 

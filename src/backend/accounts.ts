@@ -1,5 +1,5 @@
 import { nextTick, ref, watch } from 'vue'
-import { LINE_LOST } from './calls'
+import { NO_ANSWER } from './calls'
 import type { Client } from './client'
 import { client } from './connection'
 import { RemoteError } from './RemoteError'
@@ -19,6 +19,7 @@ const digest = async (password: string) => ({ digest: await sha256(password), al
 
 /** A backend in trouble says nothing about the sign-in itself. */
 const isBusy = ({ error }: RemoteError) => Number(error) === 429 || Number(error) >= 500
+/** After so many the visit goes on signed out; the next one tries again. */
 const MOST_BUSY_ANSWERS = 5
 
 export function createAccounts(client: Client, storage: Store) {
@@ -55,7 +56,8 @@ export function createAccounts(client: Client, storage: Store) {
         await client.ask('login', { resume: token })
         await client.ask('logout')
       } catch (error) {
-        if ((error as RemoteError).error === LINE_LOST) throw error
+        if ((error as RemoteError).error === NO_ANSWER) throw error
+        if (isBusy(error as RemoteError)) continue
       }
       revoked(token)
     }
@@ -73,8 +75,9 @@ export function createAccounts(client: Client, storage: Store) {
       setUser(login)
     } catch (error) {
       const refusal = error as RemoteError
-      if (refusal.error === LINE_LOST || (isBusy(refusal) && ++busyAnswers < MOST_BUSY_ANSWERS)) throw error
-      storage.removeItem(TOKEN)
+      const busy = isBusy(refusal)
+      if (refusal.error === NO_ANSWER || (busy && (userId.value || ++busyAnswers < MOST_BUSY_ANSWERS))) throw error
+      if (!busy) storage.removeItem(TOKEN)
       if (userId.value) loseLogin()
     }
   }
@@ -88,18 +91,11 @@ export function createAccounts(client: Client, storage: Store) {
   })
 
   /** Ends when the line does: a sign-out doesn't wait for a connection. */
-  async function confirmSignOut() {
-    if (client.status.value !== 'connected') return false
-    try {
-      await Promise.race([
-        client.ask('logout'),
-        new Promise((_, reject) => setTimeout(reject, 10_000, new RemoteError('no-answer'))),
-      ])
-      return true
-    } catch {
-      return false
-    }
-  }
+  const confirmSignOut = () =>
+    client.ask('logout').then(
+      () => true,
+      () => false,
+    )
 
   /** A sign-in or sign-out in another window counts here too. */
   function followOtherWindows() {
@@ -144,6 +140,8 @@ export function createAccounts(client: Client, storage: Store) {
       if (token) saveToRevoke([...toRevoke(), token])
       storage.removeItem(TOKEN)
       const confirmed = await confirmSignOut()
+      // A resumed sign-in that was under way may have stored it again.
+      storage.removeItem(TOKEN)
       if (!confirmed) client.documents.clear()
       else if (token) revoked(token)
       clearUser()

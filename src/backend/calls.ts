@@ -20,7 +20,9 @@ interface Call {
   reject(error: RemoteError): void
 }
 
-export const LINE_LOST = 'line-lost'
+/** The line ended, or stayed silent for too long, before an answer came. */
+export const NO_ANSWER = 'no-answer'
+const ANSWER_WITHIN_MS = 30_000
 
 /** Needs no secure context, which a page in the local network doesn't have. */
 export const newId = () =>
@@ -44,6 +46,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
         const call: Call = { id: newId(), method, params: snapshot(params) as unknown[], afterLoss, resolve, reject }
         calls.set(call.id, call)
         if (sendNow) sendCall(call)
+        if (afterLoss === 'fail') setTimeout(settle, ANSWER_WITHIN_MS, call, new RemoteError(NO_ANSWER))
       })
     },
 
@@ -72,7 +75,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
     lineLost() {
       for (const call of [...calls.values()]) {
         call.updated = false
-        if (call.afterLoss === 'fail') settle(call, new RemoteError(LINE_LOST))
+        if (call.afterLoss === 'fail') settle(call, new RemoteError(NO_ANSWER))
       }
     },
 

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { createCalls, LINE_LOST, type AfterLoss } from './calls'
+import { createCalls, NO_ANSWER, type AfterLoss } from './calls'
 import { createDocuments } from './documents'
 import { openLine, PATIENCE, type Line, type Message, type Patience } from './line'
 import { RemoteError } from './RemoteError'
@@ -38,6 +38,7 @@ export function createClient(options: ClientOptions) {
   let open = false
   let greet = async () => {}
   let failures = 0
+  let since = 0
   let retry: ReturnType<typeof setTimeout> | undefined
   let sweep: ReturnType<typeof setTimeout> | undefined
 
@@ -55,7 +56,7 @@ export function createClient(options: ClientOptions) {
   function connect() {
     clearTimeout(retry)
     status.value = 'connecting'
-    const since = Date.now()
+    since = Date.now()
     const mine = openLine(
       options.address(),
       {
@@ -127,7 +128,7 @@ export function createClient(options: ClientOptions) {
     /** For a device that wakes or comes online: no waiting for the next try, and a look whether the line still lives. */
     wake() {
       if (status.value === 'connected') line?.check(WAKE_PATIENCE_MS)
-      else restart()
+      else if (!line || Date.now() - since > WAKE_PATIENCE_MS) restart()
     },
     stop() {
       const old = line
@@ -143,7 +144,7 @@ export function createClient(options: ClientOptions) {
       calls.make(method, params, afterLoss, open),
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
-      line ? calls.make(method, params, 'fail', true) : Promise.reject(new RemoteError(LINE_LOST)),
+      line ? calls.make(method, params, 'fail', true) : Promise.reject(new RemoteError(NO_ANSWER)),
     dropCalls: calls.drop,
     subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
   }
