@@ -1,4 +1,4 @@
-/** Writes every static picture: `npm run pictures` for public/, with `demo` also the demo's crop and stage pictures. */
+/** Writes every static picture: `npm run pictures`, with `-- demo` also the demo's bucket of crop and stage pictures. */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
@@ -6,8 +6,9 @@ import { loaderGif } from './loader'
 import type { Pictures } from './svg'
 import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
+import { avatars, bucket } from './tables/demo'
 import { devices } from './tables/devices'
-import { illustrations, logos } from './tables/illustrations'
+import { emblems, illustrations, logos } from './tables/illustrations'
 import { navigation } from './tables/navigation'
 import { sensors } from './tables/sensors'
 import { soilPictures } from './tables/soils'
@@ -35,11 +36,12 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 
 const widths: [number, Pictures][] = [
   [96, { ...controls, ...navigation, ...sensors, ...weather }],
-  [128, { ...cropPictures, ...stagePictures, ...devices, ...logos }],
+  [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars }],
   [192, soilPictures],
   [640, { ...illustrations, ...spraying }],
 ]
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())
 count++
+if (process.argv.includes('demo')) count += writeAll('demo/pictures', bucket, 96)
 console.log(`${count} pictures written`)

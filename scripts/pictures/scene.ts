@@ -13,7 +13,8 @@ export const land = (sun = { x: 486, y: 118 }) =>
   dot(sun.x, sun.y, 46, C.sun) +
   hill('M0 300C115 222 213 240 320 285S540 340 640 250', '#a9dcc0') +
   hill('M0 358C130 300 245 324 360 354S560 378 640 324', '#5fbd8e') +
-  hill('M0 416C148 374 312 400 640 382', C.brand)
+  hill('M0 416C148 374 312 400 640 382', C.brand) +
+  stroke('M-5 444C148 402 312 427 645 409M-5 470C148 430 312 455 645 437', '#17925f', 4)
 
 export const cloud = (x: number, y: number, scale = 1) =>
   at(x, y, scale, path('M0 0C-20 0-22-26 0-28C2-48 34-54 44-36C62-46 80-32 74-18C92-18 92 0 76 0Z', '#ffffff'))
@@ -35,20 +36,22 @@ export const phone = (x: number, y: number, scale: number, screen: string, turn 
     turn,
   )
 
-/** A person's figure: feet at (0,0), about 190 high; the arms are the picture's own. */
+/** A person's figure: feet at (0,0), about 200 high; the arms are the picture's own. */
 export const grower = (arms: string, behind = '') =>
   behind +
-  rect(-21, -78, 18, 70, 7, '#2f4f6b') +
-  rect(3, -78, 18, 70, 7, '#3a6183') +
-  path('M-24 0C-24-9-16-13-3-13V0ZM3 0V-13C16-13 24-9 24 0Z', '#31444a') +
-  path('M-27-128C-27-142-17-148 0-148S27-142 27-128V-68C27-64 24-62 20-62H-20C-24-62-27-64-27-68Z', '#f4a63a') +
-  rect(-7, -156, 14, 16, 6, '#a96a4b') +
-  dot(0, -172, 20, '#bb7a58') +
-  path('M-21-174C-21-198 21-198 21-174Z', '#ffffff') +
-  path('M-36-174C-20-182 20-182 36-174C20-168-20-168-36-174Z', '#eadfc6') +
-  stroke('M-7-165C-3-161 3-161 7-165', '#6b3d28', 2.4) +
-  dot(-7, -170.5, 1.9, '#3e2218') +
-  dot(7, -170.5, 1.9, '#3e2218') +
+  path('M-22-80H-1L-3-8H-19Z', '#2f4f6b') +
+  path('M1-80H22L19-8H3Z', '#3a6183') +
+  path('M-26 0C-26-9-17-13-3-13V0ZM3 0V-13C17-13 26-9 26 0Z', '#31444a') +
+  path('M-29-126C-29-141-18-147 0-147S29-141 29-126L25-72C25-68 22-66 18-66H-18C-22-66-25-68-25-72Z', '#f4a63a') +
+  path('M-8-150H8V-142C8-132-8-132-8-142Z', '#a96a4b') +
+  stroke('M-11-146L0-130L11-146M0-130V-70', '#d98722', 2.6) +
+  dot(0, -170, 20, '#bb7a58') +
+  path('M-21-176C-20-204 20-204 21-176Z', '#f6e0a8') +
+  path('M-21-178C-21-182-20.500-185-19.500-187H19.500C20.500-185 21-182 21-178Z', C.brandInk) +
+  path('M-38-175C-22-184 22-184 38-175C22-167-22-167-38-175Z', '#e8c888') +
+  stroke('M-7-160C-3-156 3-156 7-160', '#6b3d28', 2.4) +
+  dot(-7, -166, 2, '#3e2218') +
+  dot(7, -166, 2, '#3e2218') +
   arms
 
 export const badge = (x: number, y: number, r: number, colour: string, mark: string) =>

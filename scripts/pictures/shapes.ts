@@ -30,31 +30,29 @@ export const rect = (x: number, y: number, width: number, height: number, radius
 
 const steel = '#31444a'
 
-/** The field device: its foot stands at (0,0), its antenna ends at (12,-150). */
+/** The field device: its foot stands at (0,0), its antenna ends at (22,-166). */
 export const device = (lamp: string = C.brand) =>
-  rect(-5, -104, 10, 106, 4, steel) +
-  at(
-    0,
-    -118,
-    1,
-    `<path d="M-8 8L-34-8L-26-20L2-4Z" fill="#2f6fa8" stroke="${steel}" stroke-width="3" stroke-linejoin="round"/>` +
-      stroke('M-21-0.500L-12-12.500', '#8fc0ea', 1.8),
-  ) +
-  rect(-27, -120, 54, 32, 8, '#f7f9fb', ` stroke="${steel}" stroke-width="4"`) +
-  dot(-13, -104, 5, lamp) +
-  stroke('M0-104H14M0-99H9', '#b7c2c9', 2.5) +
-  stroke('M12-122V-142', steel, 4) +
-  dot(12, -144, 4, steel)
+  rect(-5, -100, 10, 102, 4, steel) +
+  stroke('M-10-124V-138', steel, 6) +
+  path('M-40-160H8L18-138H-30Z', '#2f6fa8', ` stroke="${steel}" stroke-width="4" stroke-linejoin="round"`) +
+  stroke('M-24-158L-14-140M-8-158L2-140M-33-149H11', '#8fc0ea', 1.6) +
+  stroke('M22-122V-158', steel, 4) +
+  dot(22, -162, 4.5, steel) +
+  rect(-32, -126, 64, 38, 9, '#f7f9fb', ` stroke="${steel}" stroke-width="4"`) +
+  dot(-16, -107, 6.5, lamp) +
+  stroke('M-1-112H19M-1-103H11', '#b7c2c9', 3.4)
 
-/** A young plant with its foot at (0,0), about 90 high. */
+/** A young plant with its foot at (0,0), about 100 high. */
 export const seedling = (scale = 1) =>
   at(
     0,
     0,
     scale,
-    stroke('M0 0V-88', C.brandInk, 5) +
-      path('M0-46C-28-46-40-64-42-86C-16-86 0-72 0-46Z', C.good) +
-      path('M0-66C26-66 40-84 42-108C16-106 0-92 0-66Z', C.good),
+    stroke('M0 0C2-30-2-60 0-84', C.brandInk, 5) +
+      path('M0-40C-30-40-46-58-50-84C-20-84-1-70 0-40Z', C.good) +
+      path('M0-40C-12-58-30-74-50-84C-20-84-1-70 0-40Z', '#5ccb78') +
+      path('M0-62C28-62 44-82 47-110C17-108 0-92 0-62Z', '#2fa550') +
+      path('M0-62C12-82 28-98 47-110C44-82 28-62 0-62Z', C.good),
   )
 
 /** A basket of picked fruit on a field of 32 by 32. */

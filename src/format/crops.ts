@@ -1,6 +1,6 @@
 const PREFIX = 'KIRVO_CROP_'
 
-const WITH_ICON = new Set(
+export const CROPS_WITH_ICON = new Set(
   `OTHER APPLE BANANA BITTER_GOURD BOTTLE_GOURD CABBAGE CAPSICUM CHILLI COCONUT COFFEE CORN COWPEA CUCUMBER CUMIN
   CUSTARD_APPLE DATE_PALM EGGPLANT GRAPE GUAVA IVY_GOURD LEMON MANGO MULBERRY MUSKMELON OIL_PALM ONION ORANGE PADDY
   PAPAYA PEA POMEGRANATE POMELO POTATO RIDGE_GOURD SANDALWOOD TEA TEAK TOMATO TURMERIC WATER_MELON ARECANUT
@@ -10,7 +10,7 @@ const WITH_ICON = new Set(
 export function getCropIconImage(cropIdentifier?: string | null): string | undefined {
   if (!cropIdentifier) return undefined
   const name = cropIdentifier.split(PREFIX)[1] ?? ''
-  return `/crop-icons/${WITH_ICON.has(name) ? name : 'OTHER'}.png`
+  return `/crop-icons/${CROPS_WITH_ICON.has(name) ? name : 'OTHER'}.png`
 }
 
 export type SeasonStart = 'TRANSPLANTATION' | 'PRUNING' | 'ETHREL_DATE' | 'SILVER_TIP'

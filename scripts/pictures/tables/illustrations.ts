@@ -70,16 +70,37 @@ export const logos: Pictures = {
   ),
 }
 
+/** Small pictures that are no line icons. */
+export const emblems: Pictures = {
+  '/radar-forecast.png': svg(
+    64,
+    64,
+    dot(32, 32, 30, '#0f4c81') +
+      `<circle cx="32" cy="32" r="20" fill="none" stroke="#7fb8e6" stroke-width="2"/><circle cx="32" cy="32" r="10" fill="none" stroke="#7fb8e6" stroke-width="2"/>` +
+      path('M32 32L32 2A30 30 0 0 1 58 17Z', '#8fd0ff', ' opacity=".55"') +
+      stroke('M32 32L58 17', '#ffffff', 2.6) +
+      dot(22, 24, 4, '#ffffff') +
+      dot(40, 42, 3, '#ffffff') +
+      dot(20, 40, 2.4, '#ffffff') +
+      dot(32, 32, 3, '#ffffff'),
+  ),
+  '/user-default.png': svg(
+    96,
+    96,
+    `<defs><clipPath id="r"><circle cx="48" cy="48" r="48"/></clipPath></defs><g clip-path="url(#r)">${rect(0, 0, 96, 96, 0, '#cfe9dc')}${dot(48, 38, 17, '#5d8f78')}${path('M14 100C14 72 28 62 48 62S82 72 82 100Z', '#5d8f78')}</g>`,
+  ),
+}
+
 export const illustrations: Pictures = {
   '/v2/enter-mobile-number.png': scene(
     land() +
       cloud(90, 130, 0.9) +
       row([
-        [190, 440, 1.3],
-        [90, 450, 0.7],
-        [560, 440, 0.75],
+        [196, 446, 1.9],
+        [84, 452, 0.8],
+        [560, 442, 0.9],
       ]) +
-      at(400, 440, 1.45, device()),
+      at(410, 444, 1.75, device()),
   ),
   '/v2/enter-otp.png': scene(
     land({ x: 540, y: 100 }) +
@@ -379,22 +400,5 @@ export const illustrations: Pictures = {
         .join('') +
       stroke('M284 168V134H318M442 134H476V168M476 292V326H442M318 326H284V292', C.brand, 11) +
       stroke('M172 214H256M172 246H232M172 278H250', '#d6dde1', 11),
-  ),
-  '/radar-forecast.png': svg(
-    64,
-    64,
-    dot(32, 32, 30, '#0f4c81') +
-      `<circle cx="32" cy="32" r="20" fill="none" stroke="#7fb8e6" stroke-width="2"/><circle cx="32" cy="32" r="10" fill="none" stroke="#7fb8e6" stroke-width="2"/>` +
-      path('M32 32L32 2A30 30 0 0 1 58 17Z', '#8fd0ff', ' opacity=".55"') +
-      stroke('M32 32L58 17', '#ffffff', 2.6) +
-      dot(22, 24, 4, '#ffffff') +
-      dot(40, 42, 3, '#ffffff') +
-      dot(20, 40, 2.4, '#ffffff') +
-      dot(32, 32, 3, '#ffffff'),
-  ),
-  '/user-default.png': svg(
-    96,
-    96,
-    `<defs><clipPath id="r"><circle cx="48" cy="48" r="48"/></clipPath></defs><g clip-path="url(#r)">${rect(0, 0, 96, 96, 0, '#cfe9dc')}${dot(48, 38, 17, '#5d8f78')}${path('M14 100C14 72 28 62 48 62S82 72 82 100Z', '#5d8f78')}</g>`,
   ),
 }

@@ -48,7 +48,7 @@ const tank =
   stroke('M-34-100C-34-74 10-66 26-82', steel, 4)
 const arm = (d: string) => stroke(d, '#f4a63a', 15)
 const hand = (x: number, y: number) => dot(x, y, 8, skin)
-const sprayer = (pose: string) => svg(200, 210, at(78, 204, 1, grower(pose, tank)))
+const sprayer = (pose: string) => svg(200, 220, at(78, 216, 1, grower(pose, tank)))
 const mist = [
   [104, -112],
   [112, -98],
@@ -97,15 +97,10 @@ export const spraying: Pictures = {
   [folder + 'value-yes.svg']: verdict('#4f8a1a', yes),
   [folder + 'value-maybe.svg']: verdict('#b36b00', maybe),
   [folder + 'value-no.svg']: verdict('#c93333', no),
-  // the air's thirst: the gap between the dry and the wet thermometer
   [folder + 'delta-t.svg']: svg(
     24,
     24,
-    strokes(
-      C.brandInk,
-      '<path d="M4.800 13.500V5a1.900 1.900 0 0 1 3.800 0v8.500a3.700 3.700 0 1 1-3.800 0zM6.700 8v8M15.400 13.500V9.500a1.900 1.900 0 0 1 3.800 0v4a3.700 3.700 0 1 1-3.800 0zM17.300 13v3M12 3.200h8.500M18.300 1.200l2.200 2l-2.200 2"/>',
-      1.7,
-    ),
+    strokes(C.brandInk, '<path d="M2.500 18.500l5-12.500l5 12.500zM13.500 6h8.500M17.750 6v12.500"/>', 2.1),
   ),
   [folder + 'rainfall.svg']: svg(
     24,
@@ -143,8 +138,8 @@ export const spraying: Pictures = {
     stroke('M24-74L52-8', steel, 5) +
       arm('M-14-134L4-100L22-80') +
       hand(23, -78) +
-      arm('M20-132L44-122L20-152') +
-      hand(17, -155) +
+      arm('M20-132L44-122L20-148') +
+      hand(16, -149) +
       at(70, -196, 2.3, dot(12, 12, 11, '#ffe9b8') + strokes('#7a4b00', `<path d="${maybe}"/>`, 2.8)),
   ),
   [folder + 'plants-static.png']: plants(
