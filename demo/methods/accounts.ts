@@ -52,7 +52,7 @@ export const signInOut = {
     const found = findUser(user)
     if (!found || !isPassword(found._id, password?.digest)) {
       limit(`wrong passwords for ${user?.username ?? user?.email}`, 10, 5)
-      return this.fail(403, 'invalid_password_error')
+      return this.fail(403, 'wrong_password')
     }
     const { token, expires } = createLogin(found._id)
     return signInLine(this, found._id, token, expires)
@@ -68,7 +68,7 @@ export const signInOut = {
   changePassword(this: Caller, old: Digest, next: Digest) {
     const { _id } = this.signedIn()
     limit(`password changes of ${_id}`, 10, 5)
-    if (!isPassword(_id, old?.digest)) this.fail(403, 'invalid_password_error')
+    if (!isPassword(_id, old?.digest)) this.fail(403, 'wrong_password')
     if (!/^[0-9a-f]{64}$/.test(next?.digest)) this.fail(400, 'Password may not be empty')
     setPassword(_id, next.digest)
     endOtherLogins(_id, this.line.token)

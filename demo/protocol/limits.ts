@@ -9,5 +9,5 @@ export function limit(key: string, most: number, minutes: number) {
   const entry = known && known.until > now ? known : { count: 0, until: now + minutes * 60_000 }
   entry.count++
   counts.set(key, entry)
-  if (entry.count > most) fail('too-many-requests', 'Too many tries. Please wait a few minutes.')
+  if (entry.count > most) fail('too-many-requests', 'too_many_tries')
 }
