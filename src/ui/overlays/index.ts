@@ -1,7 +1,22 @@
 import BottomSheet from './BottomSheet.vue'
+import DialogHost from './DialogHost.vue'
+import FullScreenCenteredMessage from './FullScreenCenteredMessage.vue'
+import LoaderOverlay from './LoaderOverlay.vue'
 import Modal from './Modal.vue'
+import QuestionHost from './QuestionHost.vue'
+import SuccessModal from './SuccessModal.vue'
+import ToastArea from './ToastArea.vue'
 
 export * from './backStack'
 export * from './useOverlay'
 
-export const overlays = { BottomSheet, Modal }
+export const overlays = {
+  BottomSheet,
+  DialogHost,
+  FullScreenCenteredMessage,
+  LoaderOverlay,
+  Modal,
+  QuestionHost,
+  SuccessModal,
+  ToastArea,
+}
