@@ -3,6 +3,7 @@ import { errors } from './errors'
 import type { Handlers } from './handlers'
 import { help } from './help'
 import { languages } from './languages'
+import { shared } from './shared'
 
 /** Every remote method. One without a handler does not compile. */
 export const methods = {
@@ -11,4 +12,5 @@ export const methods = {
   ...errors,
   ...help,
   ...languages,
+  ...shared,
 } satisfies Handlers

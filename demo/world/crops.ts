@@ -196,8 +196,25 @@ export const cropKinds: CropKind[] = [
 
 export const cropKind = (identifier: string | undefined) => cropKinds.find((crop) => crop.identifier === identifier)
 
+/** With what the season of a crop begins; its degree days count from that day. Other crops count from planting. */
+const seasonStarts: Record<string, string> = {
+  KIRVO_CROP_APPLE: 'silver tip',
+  KIRVO_CROP_CAPSICUM: 'transplantation',
+  KIRVO_CROP_CHILLI: 'transplantation',
+  KIRVO_CROP_GRAPE: 'pruning',
+  KIRVO_CROP_MANGO: 'pruning',
+  KIRVO_CROP_ONION: 'transplantation',
+  KIRVO_CROP_POMEGRANATE: 'ethrel',
+  KIRVO_CROP_TOMATO: 'transplantation',
+}
+export const seasonStartOf = (cropIdentifier: string) => seasonStarts[cropIdentifier]
+
 /** What grows or grew where, from planting to harvest. */
 export const crops = new Table<CropCycleRecord & { customer: string; gddCorrection?: number; updatedBy?: string }>(
   'crops',
 )
 export type CropCycle = NonNullable<ReturnType<typeof crops.get>>
+
+/** Somebody still has to say when the crop was transplanted, pruned and so on. */
+export const awaitsSeasonStart = ({ crop, transplantedOn }: CropCycle) =>
+  !transplantedOn && !!seasonStartOf(crop.cropIdentifier)

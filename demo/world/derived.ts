@@ -1,5 +1,5 @@
 import { DAY, HOUR, dateText, dayNumber, dayStart } from './clock'
-import { cropKind, crops, type CropCycle } from './crops'
+import { awaitsSeasonStart, cropKind, crops, type CropCycle } from './crops'
 import type { PlaceName } from './places'
 import { plots, type PlotRow } from './plots'
 import { gddBetween, weatherAt, weatherOfDay } from './weather'
@@ -7,7 +7,7 @@ import { gddBetween, weatherAt, weatherOfDay } from './weather'
 /** Growing degree days of a crop until now, or until its harvest. */
 export function totalGDD(cycle: CropCycle | undefined) {
   const plot = plots.get(cycle?.plotId)
-  if (!cycle || !plot) return 0
+  if (!cycle || !plot || awaitsSeasonStart(cycle)) return 0
   const base = plot.gdd?.baseTemperature ?? cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
   const since = cycle.transplantedOn ?? cycle.createdOn
   return Math.round(gddBetween(plot.place, base, since, cycle.harvestDate ?? Date.now()) + (cycle.gddCorrection ?? 0))

@@ -1,4 +1,4 @@
-import type { DeviceTypeCode, DripDetails, PlotRecord } from '../../src/backend/records'
+import type { DeviceTypeCode, DripDetails, PlotRecord, User } from '../../src/backend/records'
 import { DAY, ago } from './clock'
 import { cropKind, crops } from './crops'
 import { addDevice, silences, type DeviceRow } from './devices'
@@ -50,6 +50,10 @@ export interface PlotRow {
 
 export const plots = new Table<PlotRow>('plots')
 
+/** Whether the user sees every plot of the customer: its administrators do, and staff who stepped into it. */
+export const isFullMember = (user: User, customer: string) =>
+  user.customer === customer && !['FARM_VIEWER', 'FARM_MANAGER'].includes(user.user_role ?? '')
+
 interface Planting {
   crop: string
   variety?: number
@@ -58,6 +62,8 @@ interface Planting {
   gdd?: number
   daysAgo?: number
   drip?: boolean
+  /** Nobody has said yet when its season began. */
+  undated?: boolean
 }
 
 interface PlotSample extends Partial<PlotRow> {
@@ -105,12 +111,11 @@ export function addPlot(_id: string, farmId: string, place: PlaceName, name: str
     addDevice(device, { customer, plotId: _id, ...deviceDetails })
     plot.sensorDepth = { primary: 8, secondary: 16 }
   }
-  for (const user of users.find((user) => user.customer === customer && user.user_role === 'CUSTOMER_ADMIN'))
-    user.scope!.plot!.push(_id)
+  for (const user of users.find((user) => isFullMember(user, customer))) user.scope!.plot!.push(_id)
   return plot
 }
 
-function plantSample(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, drip }: Planting) {
+function plantSample(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, drip, undated }: Planting) {
   const kind = cropKind(`KIRVO_CROP_${crop}`)!
   const chosen = kind.varieties[variety]!
   const chosenSeason = kind.seasons[season]
@@ -121,7 +126,7 @@ function plantSample(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAg
     plotId: plot._id,
     customer: plot.customer,
     createdOn: began,
-    transplantedOn: began,
+    ...(!undated && { transplantedOn: began }),
     crop: {
       cropIdentifier: kind.identifier,
       cropName: kind.crop,
@@ -132,7 +137,7 @@ function plantSample(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAg
     },
   })
   plot.activeCropId = cycle._id
-  plot.gdd ??= { baseTemperature: kind.baseTemperature, optimalGDD: kind.optimalGDD }
+  if (!undated) plot.gdd = { baseTemperature: kind.baseTemperature, optimalGDD: kind.optimalGDD }
   if (drip ?? true) plot.dripDetails = dripOn(plot.plotSize)
 }
 
@@ -144,6 +149,7 @@ addPlot('plot-thompson', 'farm-sahyadri', 'nashik', 'Thompson by the old well, n
   device: 'GSM_GATEWAY',
   deviceDetails: { battery: 100, signal: 22 },
   KC: { value: 0.8 },
+  dryFor: 3,
   riskModels: [
     'GRAPE_DOWNY_MILDEW',
     'GRAPE_POWDERY_MILDEW',
@@ -166,7 +172,7 @@ addPlot('plot-bhagwa', 'farm-sahyadri', 'nashik', 'Bhagwa slope', {
   planting: { crop: 'POMEGRANATE', gdd: 1235 },
   device: 'GSM_NODE4',
   deviceDetails: { battery: 64, signal: 31 },
-  dryFor: 5,
+  dryFor: 6,
 })
 addPlot('plot-river', 'farm-sahyadri', 'nashik', 'River side', {
   soil: soil('HEAVY_CLAY'),
@@ -176,7 +182,7 @@ addPlot('plot-river', 'farm-sahyadri', 'nashik', 'River side', {
 })
 addPlot('plot-seven', 'farm-sahyadri', 'nashik', 'Plot <b>7</b> $&', {
   plotSize: 2.5,
-  planting: { crop: 'TOMATO', gdd: 640, drip: false },
+  planting: { crop: 'TOMATO', gdd: 640, drip: false, undated: true },
 })
 addPlot('plot-fallow', 'farm-sahyadri', 'nashik', 'Fallow corner', {
   plotSize: 1,
@@ -226,7 +232,9 @@ addPlot('plot-v2-apple', 'farm-jadhav', 'kotgarh', 'Kotgarh orchard', {
   device: 'GSM_GATEWAY',
   deviceDetails: { battery: 69 },
 })
-addPlot('plot-v2-tomato', 'farm-jadhav', 'nashik', 'Tomatoes', { planting: { crop: 'TOMATO', gdd: 300 } })
+addPlot('plot-v2-tomato', 'farm-jadhav', 'nashik', 'Tomatoes', {
+  planting: { crop: 'TOMATO', gdd: 300, undated: true },
+})
 addPlot('plot-v2-empty', 'farm-jadhav', 'nashik', 'New field', { plotSize: 1.5 })
 
 addPlot('plot-demo-tomato', 'farm-kulkarni', 'baramati', 'Kitchen garden', { planting: { crop: 'TOMATO', gdd: 700 } })

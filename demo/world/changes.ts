@@ -1,0 +1,170 @@
+import { randomUUID } from 'node:crypto'
+import type { PlotCropRecord, User } from '../../src/backend/records'
+import { fail } from '../protocol/caller'
+import { DAY, MINUTE, dayNumber } from './clock'
+import { awaitsSeasonStart, cropKind, cropKinds, crops, type CropCycle } from './crops'
+import { devices } from './devices'
+import { farms, type FarmRow } from './farms'
+import { irrigations } from './ground'
+import { places, type PlaceName } from './places'
+import { isFullMember, plots, type PlotRow } from './plots'
+import { soilOf } from './soils'
+import { users } from './users'
+
+function changeScope(user: User, change: (plotIds: string[]) => string[]) {
+  users.update(user._id, { scope: { ...user.scope, plot: change(user.scope?.plot ?? []) } })
+}
+
+const withPlot = (id: string) => (plotIds: string[]) => [...new Set([...plotIds, id])]
+const withoutPlot = (id: string) => (plotIds: string[]) => plotIds.filter((plotId) => plotId !== id)
+
+export const createFarm = (customer: string, { name, size, city }: Pick<FarmRow, 'name' | 'size' | 'city'>) =>
+  farms.insert({ _id: randomUUID(), customer, name, size, city })
+
+export function deleteFarm(id: string) {
+  for (const plot of plots.find((plot) => plot.farmId === id)) deletePlot(plot._id)
+  farms.remove(id)
+}
+
+/** The known place with the weather of a point on the map. */
+export function nearestPlace(latitude: number, longnitude: number): PlaceName {
+  const distance = (name: PlaceName) =>
+    Math.hypot(places[name].latitude - latitude, places[name].longnitude - longnitude)
+  return (Object.keys(places) as PlaceName[]).reduce((best, name) => (distance(name) < distance(best) ? name : best))
+}
+
+/** A new plot enters the scope of everybody who sees all plots of the customer. */
+export function createPlot(
+  farmId: string,
+  details: Pick<PlotRow, 'name' | 'plotSize'> & Partial<Pick<PlotRow, 'cultivationType' | 'soil'>>,
+  creator?: User,
+): PlotRow {
+  const farm = farms.get(farmId) ?? fail(404, 'farm_not_accessible_error')
+  const neighbour = plots.find((plot) => plot.farmId === farmId)[0]
+  const _id = randomUUID()
+  const plot = plots.insert({
+    _id,
+    farmId,
+    customer: farm.customer,
+    place: neighbour?.place ?? 'nashik',
+    isActive: true,
+    cultivationType: 'OPEN_CULTIVATION',
+    sensorId: `telemetry-${_id}`,
+    forecast: { primary: 'DEFAULT' },
+    properties: { forcastedRainFallThreshould: 5 },
+    sharedWith: [],
+    favouriteOf: [],
+    dryPoint: soilOf(details.soil?.identifier).dryAt,
+    dryFor: 0,
+    adviceAge: 1,
+    ...details,
+  })
+  for (const user of users.find((user) => isFullMember(user, farm.customer) || user._id === creator?._id))
+    changeScope(user, withPlot(_id))
+  return plot
+}
+
+export function deletePlot(id: string) {
+  for (const device of devices.find((device) => device.plotId === id)) detachDevice(device.deviceSerialNo)
+  for (const user of users.find((user) => !!user.scope?.plot?.includes(id))) changeScope(user, withoutPlot(id))
+  for (const cycle of crops.find((cycle) => cycle.plotId === id)) crops.remove(cycle._id)
+  plots.remove(id)
+}
+
+export const setLocation = (plotId: string, latitude: number, longnitude: number) =>
+  plots.update(plotId, { latitude, longnitude, place: nearestPlace(latitude, longnitude) })
+
+export function setSoil(plotId: string, identifier: string) {
+  const { soil } = soilOf(identifier)
+  return plots.update(plotId, { soil: { identifier, type: soil } })
+}
+
+/** The device belongs to the plot's customer from now on, and speaks at once. */
+export function attachDevice(plotId: string, serial: string) {
+  const { customer } = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
+  return devices.update(serial, {
+    plotId,
+    customer,
+    status: 'CLAIMED',
+    silentFor: 4 * MINUTE,
+    billingApplicableFrom: new Date(),
+  })
+}
+
+export const detachDevice = (serial: string) => devices.update(serial, { plotId: undefined })
+
+const gddOf = ({ crop }: CropCycle) => {
+  const { baseTemperature, optimalGDD } = cropKind(crop.cropIdentifier) ?? cropKinds[0]!
+  return { baseTemperature, optimalGDD }
+}
+
+export interface Planting {
+  crop: PlotCropRecord
+  date: Date
+  transplantedOn?: Date
+}
+
+export function plantCrop(plotId: string, { crop, date, transplantedOn }: Planting) {
+  const plot = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
+  if (plot.activeCropId) fail('CROP_EXISTS', 'plot_crop_exists_error')
+  const cycle = crops.insert({
+    _id: randomUUID(),
+    plotId,
+    customer: plot.customer,
+    crop,
+    createdOn: date,
+    ...(transplantedOn && { transplantedOn }),
+  })
+  plots.update(plotId, { activeCropId: cycle._id, gdd: awaitsSeasonStart(cycle) ? undefined : gddOf(cycle) })
+  return cycle
+}
+
+/** The day of the pruning, the transplantation and so on, from which the crop's degree days count. */
+export function setSeasonStart(cropId: string, transplantedOn: Date) {
+  const cycle = crops.get(cropId) ?? fail('NO_CROP', 'plot_without_crop_error')
+  if (!(transplantedOn instanceof Date) || transplantedOn.getTime() > Date.now() + DAY)
+    fail('INVALID_DATE', 'season_start_in_future_error')
+  crops.update(cropId, { transplantedOn })
+  plots.update(cycle.plotId, (plot) => (plot.gdd ??= gddOf(cycle)))
+}
+
+/** The crop becomes history. Its first day and today are both good last days. */
+export function endSeason(plotId: string, end: Date) {
+  const cycle = crops.get(plots.get(plotId)?.activeCropId) ?? fail('NO_CROP', 'plot_without_crop_error')
+  const day = end instanceof Date ? dayNumber(end) : NaN
+  // The evening of a day in the west is the next day at the farm.
+  const last = dayNumber(Date.now()) + 1
+  if (!(day >= dayNumber(cycle.transplantedOn ?? cycle.createdOn) && day <= last))
+    fail('INVALID_END_DATE', 'season_end_date_out_of_season_error')
+  crops.update(cycle._id, { harvestDate: end })
+  plots.update(plotId, { activeCropId: undefined, gdd: undefined })
+}
+
+export function sharePlot(plotId: string, userIds: string[]) {
+  const before = plots.get(plotId)?.sharedWith ?? []
+  plots.update(plotId, { sharedWith: userIds })
+  for (const id of new Set([...before, ...userIds])) {
+    const user = users.get(id)
+    if (user) changeScope(user, userIds.includes(id) ? withPlot(plotId) : withoutPlot(plotId))
+  }
+}
+
+/** Whether the plot is a favourite of the user now. */
+export function toggleFavourite(userId: string, plotId: string) {
+  const plot = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
+  const isFavourite = !plot.favouriteOf.includes(userId)
+  plots.update(plotId, {
+    favouriteOf: isFavourite ? [...plot.favouriteOf, userId] : plot.favouriteOf.filter((id) => id !== userId),
+  })
+  return isFavourite
+}
+
+/** Water by hand: `mm` litres per square metre. */
+export const irrigate = (plotId: string, start: Date, end: Date, mm: number) =>
+  irrigations.insert({ _id: randomUUID(), plotId, start, end, mm })
+
+/** Staff step into a customer and see what the customer sees. */
+export function enterCustomer(userId: string, customer: string) {
+  const plot = plots.find((plot) => plot.customer === customer).map(({ _id }) => _id)
+  return users.update(userId, { customer, scope: { plot } })
+}

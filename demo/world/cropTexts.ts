@@ -1,0 +1,51 @@
+import type { CropKind } from './crops'
+import { cropKinds } from './crops'
+import { stagesOf } from './stages'
+
+interface Texts {
+  _id: string
+  lang: Record<string, string>
+}
+
+const hindi: Record<string, string> = {
+  Apple: 'सेब',
+  Banana: 'केला',
+  Capsicum: 'शिमला मिर्च',
+  Chilli: 'मिर्च',
+  Grape: 'अंगूर',
+  Guava: 'अमरूद',
+  Mango: 'आम',
+  Onion: 'प्याज',
+  Pomegranate: 'अनार',
+  Potato: 'आलू',
+  Tomato: 'टमाटर',
+  Pruning: 'छँटाई',
+  'Bud Burst': 'कली फूटना',
+  Flowering: 'फूल आना',
+  'Fruit Setting': 'फल बनना',
+  'Fruit Set': 'फल बनना',
+  'Pea Size': 'मटर आकार',
+  'Berry Touch': 'दाने मिलना',
+  Veraison: 'रंग बदलना',
+  'Fruit Development': 'फल बढ़ना',
+  'Vegetative Growth': 'पौधे की बढ़त',
+  Harvesting: 'तुड़ाई',
+}
+
+/** In the second framework a stage goes by a key. */
+export const stageKey = (stageName: string) => stageName.toUpperCase().replace(/[^A-Z0-9]+/g, '_')
+
+const names = ({ identifier, crop, varieties }: CropKind): [string, string][] => [
+  [identifier, crop],
+  ...varieties.map(({ identifier, variety }): [string, string] => [identifier, variety]),
+  ...stagesOf(identifier).map(({ stageName }): [string, string] => [stageKey(stageName), stageName]),
+]
+
+/** Names of crops, varieties and stages of the second framework; one crop, or all. */
+export function cropTexts(cropIdentifier?: string): Texts[] {
+  const entries = cropKinds.filter(({ identifier }) => !cropIdentifier || identifier === cropIdentifier).flatMap(names)
+  return [
+    { _id: 'en', lang: Object.fromEntries(entries) },
+    { _id: 'hi', lang: Object.fromEntries(entries.map(([key, name]) => [key, hindi[name] ?? ''])) },
+  ]
+}
