@@ -1,4 +1,4 @@
-import { at, C, svg } from './svg'
+import { at, C, emojiBody, svg } from './svg'
 
 /** A small picture on a field of 32 by 32. */
 export const draw = (body: string) => svg(32, 32, body)
@@ -79,3 +79,9 @@ export const basket =
     1.3,
   ) +
   rect(1.5, 15, 29, 3.4, 1.7, '#c98840')
+
+/** A person of the emoji set on a round ground. */
+export const portrait = (name: string, ground: string) =>
+  draw(
+    `<defs><clipPath id="r"><circle cx="16" cy="16" r="16"/></clipPath></defs><g clip-path="url(#r)">${dot(16, 16, 16, ground)}${at(1.4, 3.7, 0.95, emojiBody(name))}</g>`,
+  )

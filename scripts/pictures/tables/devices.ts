@@ -1,4 +1,4 @@
-import { dot, draw, ellipse, leaf, path, rect, stroke } from '../shapes'
+import { dot, leaf, path, portrait, rect, stroke } from '../shapes'
 import { at, C, emoji, strokes, svg, type Pictures } from '../svg'
 
 const steel = '#31444a'
@@ -117,8 +117,5 @@ export const devices: Pictures = {
       stroke('M49 55V45M44.800 49L49 44.800L53.200 49', '#ffffff', 2.6),
   ),
   '/newDashboardV3/risk-dials/farmer-risk-dial.svg': emoji('farmer-medium'),
-  '/v2/avatar.png': draw(
-    ellipse(16, 16, 16, 16, C.brandSoft) +
-      at(3.2, 4.8, 0.85, emoji('farmer-medium').replace(/^<svg[^>]*>|<\/svg>$/g, '')),
-  ),
+  '/v2/avatar.png': portrait('farmer-medium', C.brandSoft),
 }
