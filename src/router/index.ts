@@ -19,6 +19,9 @@ declare module 'vue-router' {
 
 const areas = import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' })
 const routes = Object.values(areas).flat()
+if (import.meta.env.DEV) {
+  routes.push({ path: '/gallery', page: 'Gallery', group: 'public', load: () => import('@/ui/gallery/Gallery.vue') })
+}
 
 // Names repeat between routes, so they stay out of the router, which would drop the earlier route of two.
 const records: RouteRecordRaw[] = routes.map((area) => ({
