@@ -18,6 +18,5 @@ export interface HelpMethods {
 }
 
 declare module '@/backend/call' {
-   
   interface RemoteMethods extends HelpMethods {}
 }
