@@ -19,7 +19,7 @@ export function createDemoServer(serve: Serve) {
     try {
       const address = decodeURIComponent((request.url ?? '/').replace(/[?#].*/, ''))
       if (address.startsWith('/bucket/')) {
-        const found = await sendFile(PICTURES, address.slice('/bucket'.length), request, response)
+        const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
         if (!found) response.writeHead(404).end()
       } else await serve(request, response, address)
     } catch (error) {

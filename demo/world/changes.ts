@@ -3,7 +3,9 @@ import type { PlotCropRecord, User } from '../../src/backend/records'
 import { fail } from '../protocol/caller'
 import { DAY, MINUTE, dayNumber } from './clock'
 import { awaitsSeasonStart, cropKind, cropKinds, crops, type CropCycle } from './crops'
+import { customers } from './customers'
 import { devices } from './devices'
+import { entitlements } from './entitlements'
 import { farms, type FarmRow } from './farms'
 import { irrigations } from './ground'
 import { places, type PlaceName } from './places'
@@ -79,9 +81,14 @@ export function setSoil(plotId: string, identifier: string) {
   return plots.update(plotId, { soil: { identifier, type: soil } })
 }
 
-/** The device belongs to the plot's customer from now on, and speaks at once. */
+/** The device belongs to the plot's customer from now on, and speaks at once. Who only tried the service becomes a customer. */
 export function attachDevice(plotId: string, serial: string) {
   const { customer } = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
+  const { type, entitlements: held = [] } = customers.get(customer)!
+  if (type === 'DEMO') {
+    const bought = held.includes('ENABLE_CROP_FRAMEWORK_V2') ? entitlements.fullV2 : entitlements.full
+    customers.update(customer, { type: 'PAID', credits: 300, entitlements: [...new Set([...held, ...bought])] })
+  }
   return devices.update(serial, {
     plotId,
     customer,

@@ -50,7 +50,7 @@ const kind = (
     identifier: `KIRVO_CROP_${code}`,
     crop: name,
     varieties: varieties.map((variety) => ({
-      identifier: `${code}_${variety.toUpperCase().replace(/[^A-Z]+/g, '_')}`,
+      identifier: `${code}_${variety.toUpperCase().replace(/[^A-Z0-9]+/g, '_')}`,
       variety,
     })),
     seasons: seasons.map((season) => {

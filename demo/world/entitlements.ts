@@ -66,7 +66,7 @@ export const entitlements = {
   full: [...everyone, ...newest, ...services, ...firstFramework],
   fullV2: [...everyone, ...newest, ...services, ...secondFramework],
   enterprise: [...everyone, ...newest, ...services, ...firstFramework, ...enterprise],
-  basic: [...everyone, ...newest, ...without(services, 'ENABLE_ANALYTICS'), ...firstFramework],
+  basic: [...everyone, ...newest, ...without(services, 'ENABLE_ANALYTICS', 'ENABLE_NEW_DELTA_T'), ...firstFramework],
   demo: [...everyone, ...newest, 'ENABLE_CROP_PLANNER', 'ENABLE_CROP_GROWTH_STAGE', 'ENABLE_BILLING'],
   secondDashboard: [...everyone, 'ENABLE_NEW_DASHBOARD', ...services, ...firstFramework],
   firstDashboard: [...everyone, ...without(services, 'ENABLE_NEW_DELTA_T'), ...firstFramework],

@@ -245,6 +245,7 @@ addPlot('plot-north-1', 'farm-north', 'nashik', 'Export block A', {
   planting: { crop: 'GRAPE', variety: 1, gdd: 900 },
   device: 'GSM_GATEWAY',
   favouriteOf: ['user-9000000004'],
+  sharedWith: ['user-9000000001'],
 })
 addPlot('plot-north-2', 'farm-north', 'nashik', 'Export block B', {
   plotSize: 10,

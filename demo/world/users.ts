@@ -14,6 +14,15 @@ export interface SampleUser {
 export const sampleUsers: SampleUser[] = []
 
 const password = 'farm1234'
+const faces: Record<string, string> = {
+  9000000001: 'farmer-2',
+  9000000002: 'farmer-1',
+  9000000003: 'farmer-4',
+  9000000004: 'farmer-3',
+  9000000031: 'support',
+  9000000032: 'agronomist',
+}
+
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000)
 
 function sample(mobile: string, who: string, name: string, customer: string, details: Partial<User> = {}) {
@@ -38,6 +47,7 @@ function sample(mobile: string, who: string, name: string, customer: string, det
       state: 'Maharashtra',
       region: 'Nashik',
       profession: 'Farmer',
+      ...(faces[mobile] && { imageUrl: `/avatars/${faces[mobile]}.png` }),
       ...profile,
     },
   })
@@ -133,7 +143,7 @@ sample('9000000035', 'Distributor', 'Mahesh Shah', 'customer-distributor', {
   user_role: 'DISTRIBUTOR',
   profile: { profession: 'Distributor' },
 })
-sample('9000000099', 'Administrator: may do everything', 'Radhika Menon', 'customer-support', {
+sample('9000000099', 'Administrator: may do everything', 'Radhika Menon', 'customer-patil', {
   ...staff,
   roles: [...rights.administrator],
   user_role: 'SUPPORT_L2',
