@@ -13,9 +13,9 @@ vi.mock('@/session', () => ({
   user: { value: { profile: { lang: 'mr' } } },
 }))
 
-// the page behind the video is not loaded, which is fine here
-const { happyDOM } = window as unknown as { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: boolean } } }
-happyDOM.settings.handleDisabledFileLoadingAsSuccess = true
+// the video is an empty page here
+const { happyDOM } = window as unknown as { happyDOM: { settings: { enableIframePageLoading: boolean } } }
+happyDOM.settings.enableIframePageLoading = true
 
 beforeEach(() => {
   vi.clearAllMocks()
