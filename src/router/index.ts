@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
 import type { AreaRoute } from '@/features/routes'
 import { createToast } from '@/notices'
-import { isKnown, landingPath, user } from '@/session'
+import { accountSettled, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
 import { gate, SIGN_IN } from './gates'
 import { loadPage } from './pages'
@@ -45,20 +45,23 @@ export const entering = ref(false)
 export const pathOfName = (name: string) =>
   (routes.find((r) => r.path === `/${name}`) ?? routes.find((r) => r.name === name))?.path
 
+const instead = (path: string) => ({ ...router.resolve(path), replace: true })
+
 router.beforeEach(async (to, from) => {
   const { area, unknown } = to.meta
   if (unknown) {
+    const signedOut = (await accountSettled()) === 'signed-out'
     createToast('unknown-address', t('page_not_found'))
-    return { path: user.value ? landingPath(user.value) : SIGN_IN, replace: true }
+    return instead(signedOut ? SIGN_IN : landingPath(user.value))
   }
   if (!area || (from.meta.area === area && to.path === from.path)) return true
   entering.value = true
   const verdict = await gate(area.group)
   accountRefused.value = 'refused' in verdict
-  if ('to' in verdict) return { path: verdict.to, replace: true }
+  if ('to' in verdict) return instead(verdict.to)
   if (!verdict.open) return true
   const elsewhere = await area.enter?.(to.params as Record<string, string>)
-  if (elsewhere && isKnown(elsewhere)) return { path: elsewhere, replace: true }
+  if (elsewhere && isKnown(elsewhere)) return instead(elsewhere)
   await Promise.all([loadPage(area), area.group !== 'public' && pageTexts()])
   return true
 })
