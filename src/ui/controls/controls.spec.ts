@@ -1,0 +1,77 @@
+import { mount } from '@vue/test-utils'
+import { describe, expect, it, vi } from 'vitest'
+import { defineComponent, reactive } from 'vue'
+import Button from './Button.vue'
+import CheckBox from './CheckBox.vue'
+import DropDown from './DropDown.vue'
+import Input from './Input.vue'
+import Radio from './Radio.vue'
+
+const yesNo = [
+  { label: 'Yes', value: true },
+  { label: 'No', value: false },
+]
+
+describe('choices', () => {
+  it.each([
+    [yesNo, { selected: false, modelValue: true }, 1],
+    [yesNo, { selected: 'false' as never }, -1],
+    [yesNo, { selected: null, modelValue: true }, 0],
+    [[{ label: 'One', value: 1 }], { modelValue: '1' as never }, -1],
+  ])('a radio group goes by identity, and `selected` before the model: %#', (options, props, at) => {
+    const marks = mount(Radio, { props: { options, ...props } as never }).findAll('input')
+    expect(marks.findIndex((mark) => mark.element.checked)).toBe(at)
+  })
+
+  it('a drop-down writes into the record it follows and reports text or a copy', async () => {
+    const options = [
+      { soil: 'Clay', id: 7 },
+      { soil: 'Loam', id: 15, tested: new Date(0) },
+    ]
+    const selected = reactive({ id: 7 })
+    const props = { name: 'soil', options, selected, optionLabel: 'soil', optionValue: 'id' }
+    const list = mount(DropDown, { props: props as never })
+    expect(list.find('select').element.selectedOptions[0]!.text.trim()).toBe('Clay')
+
+    await list.find('select').setValue('1')
+    expect(selected.id).toBe(15)
+    await list.setProps({ returnObject: true } as never)
+    await list.find('select').trigger('change')
+    expect(list.emitted('on-change-handler')).toEqual([
+      ['15', 'soil'],
+      [{ soil: 'Loam', id: 15, tested: new Date(0).toISOString() }, 'soil'],
+    ])
+  })
+
+  it('a check box inside a card leaves the card alone', async () => {
+    const card = vi.fn()
+    const page = mount(
+      defineComponent({
+        components: { CheckBox },
+        setup: () => ({ card, state: reactive({ on: false }) }),
+        template: `<div @click="card"><CheckBox v-model="state.on" label="Frost" /><i>{{ state.on }}</i></div>`,
+      }),
+      { attachTo: document.body },
+    )
+    await page.find('label').trigger('click')
+    expect(page.find('i').text()).toBe('true')
+    expect(card).not.toHaveBeenCalled()
+  })
+})
+
+it('a busy button takes no taps; a plain click listener reaches the others once', async () => {
+  const tapped = vi.fn()
+  const button = mount(Button, { props: { loading: true }, attrs: { onClick: tapped } })
+  await button.trigger('click')
+  expect(tapped).not.toHaveBeenCalled()
+  await button.setProps({ loading: false })
+  await button.trigger('click')
+  expect(tapped).toHaveBeenCalledOnce()
+  expect(button.emitted('click-handler')).toHaveLength(1)
+})
+
+it('a field reports its text, never the event', async () => {
+  const field = mount(Input, { props: { id: 'size', type: 'number', maxLength: 'auto' } })
+  await field.find('#input-comp-size').setValue('12')
+  expect(field.emitted()).toMatchObject({ 'update:modelValue': [['12']], 'change-handler': [['12']], input: [['12']] })
+})

@@ -1,0 +1,66 @@
+import { mount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { defineComponent, reactive } from 'vue'
+import { confirm, openQuestion } from '@/notices'
+import { takeBack } from './backStack'
+import BottomSheet from './BottomSheet.vue'
+import Modal from './Modal.vue'
+import QuestionHost from './QuestionHost.vue'
+
+const press = (key: string) =>
+  document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+
+it('one layer after the other takes the focus, closes on back and leaves the page as it was', async () => {
+  const state = reactive({ sheet: false, dialog: false })
+  const page = mount(
+    defineComponent({
+      components: { BottomSheet, Modal, QuestionHost },
+      setup: () => ({ state }),
+      template: `<button @click="state.sheet = true" />
+        <BottomSheet :show="state.sheet" aria-label="sheet" @close-sheet="state.sheet = false">
+          <template #body><input id="in-sheet" /></template>
+        </BottomSheet>
+        <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false"><template #body>Words</template></Modal>
+        <QuestionHost />`,
+    }),
+    { attachTo: document.body },
+  )
+  const opener = page.find('button').element
+  const shell = opener.parentElement!
+  const named = (name: string) => document.querySelector<HTMLElement>(`[aria-label="${name}"]`)!
+  const focused = () => document.activeElement?.getAttribute('aria-label')
+
+  expect([takeBack(), document.querySelector('#in-sheet') !== null]).toEqual([false, true])
+  opener.focus()
+  opener.click()
+  await settled()
+  expect([focused(), shell.inert, document.body.className]).toEqual(['sheet', true, 'modal-opened'])
+
+  state.dialog = true
+  await settled()
+  const level = (name: string) => Number(named(name).parentElement!.style.zIndex)
+  expect([focused(), level('dialog') > level('sheet')]).toEqual(['dialog', true])
+
+  const answer = confirm({ title: 'Sure?' })
+  await settled()
+  press('Escape')
+  expect([await answer, openQuestion.value]).toEqual([false, undefined])
+  await settled()
+
+  press('Escape')
+  await settled()
+  expect(focused()).toBe('dialog')
+  expect(takeBack()).toBe(true)
+  await settled()
+  expect([focused(), document.body.className]).toEqual(['sheet', 'modal-opened'])
+  press('Escape')
+  await settled()
+  expect([document.activeElement === opener, shell.inert, document.body.className]).toEqual([true, false, ''])
+  expect(takeBack()).toBe(false)
+
+  state.dialog = true
+  await settled()
+  page.unmount()
+  expect([takeBack(), document.body.className]).toEqual([false, ''])
+})
