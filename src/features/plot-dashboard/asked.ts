@@ -1,0 +1,46 @@
+import { getCurrentScope } from 'vue'
+import { useLoad, type LoadingState } from '@/ui/useLoad'
+
+/** Something that is asked for once, when it is first read, however many read it. Fits `<LoadState :state>`. */
+export interface Asked<T> extends LoadingState {
+  readonly data: T | undefined
+  /** The answer, for what can't go on without it. `anew` asks again for one that failed. */
+  get(anew?: boolean): Promise<T>
+}
+
+interface Options {
+  /** No toast when it fails. */
+  quiet?: boolean
+}
+
+/** Makes things to ask for that live as long as the component that is being set up. */
+export function useAsked() {
+  const scope = getCurrentScope()!
+
+  return function asked<T>(load: (anew: boolean) => Promise<T>, options?: Options): Asked<T> {
+    let answer: Promise<T>
+    let loaded: ReturnType<typeof useLoad<T>> | undefined
+    const state = () => (loaded ??= scope.run(() => useLoad((anew) => (answer = load(anew)), [], options))!)
+
+    return {
+      get data() {
+        return state().data.value
+      },
+      get error() {
+        return state().error.value
+      },
+      get loading() {
+        return state().loading.value
+      },
+      get slow() {
+        return state().slow.value
+      },
+      reload: () => state().reload(),
+      get(anew) {
+        const { error, reload } = state()
+        if (anew && error.value) void reload()
+        return answer
+      },
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import dayjs from 'dayjs'
+import type { OptimumRangeBand, OptimumRangeStage } from '@/format'
+
+/** By which property the optimum ranges of a sensor are kept. Soil moisture has settings of its own. */
+export const sensorToOptimumPropertyMap: Readonly<Record<string, string | undefined>> = {
+  TC: 'temperature',
+  HUM: 'humidity',
+  SOILTC: 'soil_temperature',
+  VPD: 'vpd',
+  LDR: 'solar_intensity',
+  LW: 'leaf_wetness',
+  LUX: 'lux',
+  ANE: 'wind_speed',
+}
+
+const holds = (start: unknown, end: unknown, value: number) =>
+  typeof start === 'number' && typeof end === 'number' && start <= value && value <= end
+
+/**
+ * The bands of the growth stage that a crop is in: by its degree days, or by its days in the ground where these are
+ * unreadable; else those of the stage that stands for all others.
+ */
+export function rangesOfStage(
+  stages: readonly OptimumRangeStage[],
+  totalGDD: unknown,
+  transplantedOn?: Date | null,
+): OptimumRangeBand[] | undefined {
+  const gdd = Math.floor(Number(totalGDD ?? 0))
+  const days = dayjs().diff(transplantedOn, 'day')
+  const stage = Number.isFinite(gdd)
+    ? stages.find(({ gddStart, gddEnd }) => holds(gddStart, gddEnd, gdd))
+    : stages.find(({ datStart, datEnd }) => holds(datStart, datEnd, days))
+  return stage?.ranges ?? stages.find(({ gddStart }) => gddStart === 'DEFAULT')?.ranges
+}
