@@ -24,6 +24,17 @@ function isolateTop() {
   document.body.classList.toggle('modal-opened', !!top)
 }
 
+let named = 0
+
+/** A dialog without a name of its own is called by its first heading. Returns how to take the name back. */
+function nameByHeading(root: HTMLElement) {
+  if (root.hasAttribute('aria-label') || root.hasAttribute('aria-labelledby')) return
+  const heading = root.querySelector('h1, h2, h3, legend, label') ?? root
+  heading.id ||= `overlay-${++named}`
+  root.setAttribute('aria-labelledby', heading.id)
+  return () => root.removeAttribute('aria-labelledby')
+}
+
 interface Options {
   /** Without it the layer is open as long as its element exists. */
   shown?: () => boolean
@@ -57,6 +68,7 @@ export function useOverlay(
     zIndex.value = layer.level
     layers.push(layer)
     isolateTop()
+    const unname = frame ? undefined : nameByHeading(element)
     if (!element.contains(document.activeElement)) {
       ;(element.querySelector<HTMLElement>('[autofocus]') ?? element).focus({ preventScroll: true })
     }
@@ -71,6 +83,7 @@ export function useOverlay(
       close = undefined
       document.removeEventListener('keydown', onKey)
       leaveBackStack?.()
+      unname?.()
       layers.splice(layers.indexOf(layer), 1)
       isolateTop()
       const now = document.activeElement
