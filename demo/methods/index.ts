@@ -3,6 +3,7 @@ import { errors } from './errors'
 import type { Handlers } from './handlers'
 import { help } from './help'
 import { languages } from './languages'
+import { plotDashboard } from './plotDashboard'
 import { shared } from './shared'
 
 /** Every remote method. One without a handler does not compile. */
@@ -12,5 +13,6 @@ export const methods = {
   ...errors,
   ...help,
   ...languages,
+  ...plotDashboard,
   ...shared,
 } satisfies Handlers

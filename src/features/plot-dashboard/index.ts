@@ -1,3 +1,7 @@
 export * from './backend'
 export { useVisit, type Visit, type Device, type Ranges } from './visit'
 export type { Asked } from './asked'
+export { default as DashboardContainer } from './frame/DashboardContainer.vue'
+export { default as DashboardTabs } from './frame/DashboardTabs.vue'
+export type { TabLabel } from './tabs'
+export * from './entitlementChecks'

@@ -1,0 +1,12 @@
+import type { AreaRoute } from '../routes'
+
+export default [
+  {
+    path: '/plot-dashboard-v3/:plotId/:paramLv1?/:paramLv2?/:paramLv3?/:paramLv4?',
+    name: 'plot-dashboard-v3',
+    page: 'PlotDashboardV3',
+    load: () => import('./PlotDashboardV3.vue'),
+    props: true,
+    rebuildOn: ['plotId'],
+  },
+] satisfies AreaRoute[]

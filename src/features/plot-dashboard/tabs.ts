@@ -1,0 +1,105 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import type { PlotRecord } from '@/backend'
+import { hasAccess, hasEntitlement } from '@/session'
+import type { Device } from './visit'
+import { deltaTEntitlementCheck, riskDialEntitlementCheck } from './entitlementChecks'
+import PaneFailed from './frame/PaneFailed.vue'
+import PaneLoading from './frame/PaneLoading.vue'
+
+/** What a row of tabs needs to know of each. */
+export interface TabLabel {
+  /** The part of the address that opens the tab. */
+  param: string
+  /** Text key or plain words. */
+  name: string
+  icon?: string
+  isNew?: boolean
+  /** Opened by its address alone. */
+  hidden?: boolean
+}
+
+export interface DashboardTab extends TabLabel {
+  content: Component
+  props?: Record<string, unknown>
+}
+
+type Load = () => Promise<Component>
+
+const lazily = (loader: Load) =>
+  defineAsyncComponent({ loader, loadingComponent: PaneLoading, errorComponent: PaneFailed, delay: 0 })
+
+/**
+ * Pages of other areas, loaded when their tab is first opened: the area exports the component from its index.ts and
+ * may call `useVisit()`. As long as the app has no such area, the tab is left out.
+ */
+const brought = (found: Record<string, Load>) => {
+  const [load] = Object.values(found)
+  return load && lazily(load)
+}
+
+const forecast = brought(import.meta.glob('../forecast/index.ts', { import: 'ForecastContainer' }))
+const finances = brought(import.meta.glob('../farm-finances/index.ts', { import: 'KirvoFinances' }))
+const diseasePest = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestComponent' }))
+const diseasePestDetails = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestAnalyticsWrapper' }))
+const current = lazily(async () => (await import('./current/CurrentTab.vue')).default)
+const mySensors = lazily(async () => (await import('./current/V3MySensors.vue')).default)
+const sensorDetails = brought(import.meta.glob('./details/V3SensorDetails.vue', { import: 'default' }))
+
+type Entry = Omit<DashboardTab, 'content'> & { content?: Component; when?: boolean }
+
+const open = (entries: Entry[]) =>
+  entries.filter((entry): entry is DashboardTab => !!entry.content && entry.when !== false)
+
+/** The tabs of the page, for this plot and this user. */
+export function plotTabs(plot: PlotRecord, isOwnPlot: boolean): DashboardTab[] {
+  const hasDevice = !!plot.sensorNodes?.[0]
+  const keepsDiary = isOwnPlot && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT')
+  return open([
+    {
+      param: 'current',
+      name: 'page_dashboard_v3_tab_current',
+      content: current,
+      when: hasDevice,
+    },
+    { param: 'forecast', name: 'page_dashboard_v3_tab_forecast', content: forecast, when: hasDevice },
+    {
+      param: 'activities',
+      name: 'page_dashboard_v3_tab_activities',
+      content: finances,
+      props: { showOnlyActivities: true, plotName: plot.name },
+      when: keepsDiary,
+    },
+    {
+      param: 'finance',
+      name: 'page_dashboard_v3_tab_finance',
+      content: finances,
+      props: { plotName: plot.name },
+      when: keepsDiary && hasAccess('VIEW_FINANCE'),
+    },
+  ])
+}
+
+const icon = (name: string) => `/newDashboardV3/new-delta-t/${name}-icon.svg`
+
+/** The tabs within Current. */
+export const currentTabs = (plot: PlotRecord, { sensors, deviceType }: Device): DashboardTab[] =>
+  open([
+    {
+      param: 'my-sensors',
+      name: 'page_dashboard_v3_tab_my_sensors',
+      icon: icon('my-sensors'),
+      content: mySensors,
+    },
+    {
+      param: 'disease-pest',
+      name: 'page_dashboard_v3_tab_disease_pest',
+      icon: icon('spraying'),
+      content: diseasePest,
+      when: deltaTEntitlementCheck(sensors) || riskDialEntitlementCheck({ sensors, plotDetails: plot, deviceType }),
+    },
+    { param: 'disease-pest-details', name: 'Disease & Pest Detail', hidden: true, content: diseasePestDetails },
+    { param: 'sensor-details', name: '', hidden: true, content: sensorDetails },
+  ])
+
+export const PLOT_TABS = ['current', 'forecast', 'activities', 'finance']
+export const CURRENT_TABS = ['my-sensors', 'disease-pest', 'disease-pest-details', 'sensor-details']
