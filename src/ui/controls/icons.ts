@@ -1,6 +1,6 @@
 /** Outlines on a field of 24 by 24, drawn with a round pen. */
 export const icons = {
-  back: 'M15 6l-6 6l6 6',
+  back: 'M5 12l14 0M5 12l6 6M5 12l6 -6',
   next: 'M9 6l6 6l-6 6',
   down: 'M6 9l6 6l6 -6',
   up: 'M6 15l6 -6l6 6',
