@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
-import { defineComponent, reactive } from 'vue'
+import { h, reactive, ref, type Component } from 'vue'
 import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
@@ -45,16 +45,12 @@ describe('choices', () => {
 
   it('a check box inside a card leaves the card alone', async () => {
     const card = vi.fn()
-    const page = mount(
-      defineComponent({
-        components: { CheckBox },
-        setup: () => ({ card, state: reactive({ on: false }) }),
-        template: `<div @click="card"><CheckBox v-model="state.on" label="Frost" /><i>{{ state.on }}</i></div>`,
-      }),
-      { attachTo: document.body },
-    )
+    const on = ref(false)
+    const box = () =>
+      h(CheckBox as Component, { label: 'Frost', 'onUpdate:modelValue': (now?: boolean) => (on.value = !!now) })
+    const page = mount(() => h('div', { onClick: card }, box()), { attachTo: document.body })
     await page.find('label').trigger('click')
-    expect(page.find('i').text()).toBe('true')
+    expect(on.value).toBe(true)
     expect(card).not.toHaveBeenCalled()
   })
 })

@@ -62,6 +62,18 @@ describe('checked fields', () => {
     expect(state.submitted).toBe(1)
   })
 
+  it('show what only the backend can know, until the next edit', async () => {
+    const { page, message, state } = form(oneField(), { text: 'taken' })
+    const group = page.findComponent(FormGroup)
+    await flushPromises()
+    group.vm.setMessages({ a: 'Somebody has this name.' })
+    await flushPromises()
+    expect(message()).toBe('Somebody has this name.')
+    await page.find('input').setValue('free')
+    await flushPromises()
+    expect([message(), state.text]).toEqual([false, 'free'])
+  })
+
   addRule('even', (value) => Number(value) % 2 === 0, 'must be even')
   it.each([
     ['rules="required|min:3"', 'ab', 'Please check this.'],
