@@ -3,6 +3,7 @@ import { call, type DeviceTypeCode, type IrrigationStatusRecord, type PlotRecord
 import type { OptimumRangeBand } from '@/format'
 import { go, hasEntitlement, user } from '@/session'
 import { useAsked, type Asked } from './asked'
+import { followMinute } from './minute'
 import { rangesOfStage, sensorToOptimumPropertyMap } from './optimumRange'
 
 export interface Device {
@@ -31,6 +32,7 @@ const toBands = (ranges?: { min: number; max: number; status: string }[]): Range
 export function createVisit(plotId: string) {
   const asked = useAsked()
   const openedAt = new Date()
+  followMinute()
 
   const plot = asked(async () => (await call('getPlotDetails', plotId)) ?? noAnswer())
 

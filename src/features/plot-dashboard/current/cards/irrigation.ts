@@ -1,0 +1,14 @@
+import dayjs from 'dayjs'
+import type { DateLike } from '@/format'
+
+/** Age of an advice that is a day old or more. */
+export function adviceAge(datetime?: DateLike, now: DateLike = new Date()): string | undefined {
+  const days = datetime ? dayjs(now).diff(datetime, 'day') : 0
+  return days < 1 ? undefined : days === 1 ? '1 day' : `${days} days`
+}
+
+/** 90 minutes are "1 Hr 30 Min". */
+export function dripRunTime(minutes = 0): string {
+  const [hours, rest] = [Math.trunc(minutes / 60), Math.round(minutes % 60)]
+  return `${hours > 0 ? `${hours} Hr ` : ''}${rest > 0 ? `${rest} Min` : ''}`
+}

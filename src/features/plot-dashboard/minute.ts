@@ -1,0 +1,18 @@
+import { onScopeDispose, shallowRef } from 'vue'
+
+/** The present minute. What shows an age or says "today" follows it. */
+export const minute = shallowRef(new Date())
+
+/** Keeps the minute up to date as long as the component that is being set up lives. */
+export function followMinute() {
+  const look = () => {
+    minute.value = new Date()
+  }
+  look()
+  const timer = setInterval(look, 60_000)
+  document.addEventListener('visibilitychange', look)
+  onScopeDispose(() => {
+    clearInterval(timer)
+    document.removeEventListener('visibilitychange', look)
+  })
+}

@@ -1,0 +1,36 @@
+import { call, type SensorCode } from '@/backend'
+import { convertValueByParam } from '@/format'
+import { useLoad } from '@/ui/useLoad'
+import type { Reading } from './backend'
+import { useVisit } from './visit'
+
+/** A raw value in the unit in which it is shown, with at most two decimals. Rain stays in millimetres. */
+export const convertReading = (sensor: SensorCode, value: unknown): number =>
+  Math.round(100 * Number(convertValueByParam(sensor as string, value))) / 100
+
+export interface Extremes {
+  current?: Reading
+  min?: Reading
+  max?: Reading
+}
+
+/** Of readings with the latest first. Of equal ones the latest counts. */
+export function extremesOf(readings: readonly Reading[]): Extremes {
+  let [min, max] = [readings[0], readings[0]]
+  for (const reading of readings) {
+    if (reading.value < min!.value) min = reading
+    if (reading.value > max!.value) max = reading
+  }
+  return { current: readings[0], min, max }
+}
+
+/** What a card shows of a sensor: its latest reading with the least and the most of the last day. */
+export function useExtremes(sensor: SensorCode) {
+  const { plot } = useVisit()
+  return useLoad(async () => {
+    const { sensorId } = await plot.get()
+    const raw = await call('dashboardV3.SensorData', { idWasp: sensorId, sensor })
+    if (!raw) throw undefined
+    return extremesOf(raw.map(({ value, datetime }) => ({ value: convertReading(sensor, value), datetime })))
+  })
+}
