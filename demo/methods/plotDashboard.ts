@@ -62,10 +62,11 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
   'dashboardV3.getSmartIrrigationConfigAndAdvice'({ plotId }) {
     const plot = visiblePlot(this, plotId)
     const SOIL_B = soilMoistureBands(plot.soil?.identifier)
-    const { primary } = soilMoisture(plot)
-    const { status } = SOIL_B.find(({ max }) => primary < max) ?? SOIL_B.at(-1)!
+    const last = latestReading(plot, 'SOIL_B')?.datetime
+    const moisture = last && soilMoisture(plot, last).primary
+    const band = moisture === undefined ? undefined : SOIL_B.find(({ max }) => moisture < max)
     return {
-      advisoryMessage: { message: `ADVICE_${status}` },
+      ...(band && { advisoryMessage: { message: `ADVICE_${band.status}` } }),
       localizedLabels: moistureLabels(this.signedIn().profile?.lang ?? 'en'),
       sensorConfiguration: { SOIL_B, SOIL_C: soilMoistureBands(plot.soil?.identifier, 'secondary') },
     }
@@ -80,7 +81,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
   'dashboardV3.SensorData'({ idWasp = '', sensor }) {
     const plot = visiblePlotOfTelemetry(this, idWasp)
     const last = latestReading(plot, sensor)?.datetime
-    return last ? readings(plot, sensor, new Date(last.getTime() - DAY)) : []
+    return last ? readings(plot, sensor, new Date(last.getTime() - DAY), last) : []
   },
 
   'dashboardV3.WVLastData'(sensorId = '') {

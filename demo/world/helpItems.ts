@@ -83,6 +83,13 @@ const items: Omit<HelpItem, '_id'>[] = [
     secondaryCTA: 'help_ask_us',
   },
   {
+    identifier: 'Temperature',
+    screenName: 'Plot dashboard',
+    status: 'ON',
+    title: 'help_dials_title',
+    description: 'help_dials_text',
+  },
+  {
     identifier: 'Smart Irrigation',
     screenName: 'Plot dashboard',
     status: 'ON',

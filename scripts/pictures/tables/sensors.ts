@@ -80,6 +80,7 @@ export const sensors: Pictures = {
   ),
   '/dashboardIcons/13.svg': sensor('wind'),
   '/dashboardIcons/14.svg': sensor('compass'),
+  '/dashboardIcons/17.svg': sensor('spray'),
   '/dashboardIcons/18.svg': sensor('sun'),
   '/dashboardIcons/19.svg': sensor('cloud'),
   '/dashboardIcons/21.svg': sensor('solar-panel'),
