@@ -1,8 +1,7 @@
 import { call, type SensorCode } from '@/backend'
 import { convertValueByParam } from '@/format'
-import { useLoad } from '@/ui/useLoad'
 import type { Reading } from './backend'
-import { useVisit } from './visit'
+import type { Visit } from './visit'
 
 /** A raw value in the unit in which it is shown, with at most two decimals. Rain stays in millimetres. */
 export const convertReading = (sensor: SensorCode, value: unknown): number =>
@@ -24,13 +23,10 @@ export function extremesOf(readings: readonly Reading[]): Extremes {
   return { current: readings[0], min, max }
 }
 
-/** What a card shows of a sensor: its latest reading with the least and the most of the last day. */
-export function useExtremes(sensor: SensorCode) {
-  const { plot } = useVisit()
-  return useLoad(async () => {
-    const { sensorId } = await plot.get()
-    const raw = await call('dashboardV3.SensorData', { idWasp: sensorId, sensor })
-    if (!raw) throw undefined
-    return extremesOf(raw.map(({ value, datetime }) => ({ value: convertReading(sensor, value), datetime })))
-  })
+/** The latest reading of a sensor with the least and the most of the last day. */
+export async function loadExtremes({ plot }: Visit, sensor: SensorCode): Promise<Extremes> {
+  const { sensorId } = await plot.get()
+  const raw = await call('dashboardV3.SensorData', { idWasp: sensorId, sensor })
+  if (!raw) throw undefined
+  return extremesOf(raw.map(({ value, datetime }) => ({ value: convertReading(sensor, value), datetime })))
 }
