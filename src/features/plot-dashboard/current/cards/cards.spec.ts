@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { spraySlots, sprayVerdict } from './deltaT'
+import { etoRows, vpdRows } from './derived'
+import { adviceAge, dripRunTime } from './irrigation'
+
+const at = (hour: number, minute = 0) => new Date(2026, 2, 5, hour, minute)
+const hours = Array.from({ length: 24 }, (_, hour) => `2026-03-05 ${String(hour).padStart(2, '0')}:00`)
+
+test('evapotranspiration follows the crop factor; nothing measured is no zero', () => {
+  const days = [4.2, 4, 0].map((evapoTranspiration, day) => ({ date: `2026-03-0${day + 5}`, evapoTranspiration }))
+  expect(etoRows(days, '0.85')).toEqual([
+    { label: 'Today, 9:00 AM', value: '3.57' },
+    { label: '6 Mar', value: '3.40' },
+    { label: '7 Mar', value: '—' },
+  ])
+})
+
+test('the vapour pressure deficit shows the next five hours, as far as they are forecast', () => {
+  const report = { forecastedVPD: { vpd: hours.map((time) => ({ time, vpd: 1.2 })) } }
+  const labels = (hour: number, minute: number) => vpdRows(report, at(hour, minute)).map(({ label }) => label)
+  expect(labels(14, 20)).toEqual([3, 4, 5, 6, 7].map((hour) => `Today, ${hour}:00 PM`))
+  expect(labels(21, 30)).toHaveLength(2)
+  expect(labels(23, 30)).toEqual([])
+})
+
+test('an irrigation advice is old after a day, and its time is told in hours and minutes', () => {
+  const age = (hours: number) => adviceAge(new Date(at(12).getTime() - hours * 3_600_000), at(12))
+  expect([age(-1), age(12), age(30), age(50)]).toEqual([undefined, undefined, '1 day', '2 days'])
+  expect([0, 45, 60, 90].map(dripRunTime)).toEqual(['', '45 Min', '1 Hr ', '1 Hr 30 Min'])
+})
+
+test('spraying is judged by the present hour and planned from the third one on', () => {
+  const forecastedDeltaT = { deltaT: hours.map((time) => ({ time, deltaT: 5 })) }
+  const { present, next } = spraySlots({ forecastedDeltaT }, at(10, 30))
+  expect([present?.time, next[0]?.time, next[4]?.time, next.length]).toEqual([hours[10], hours[13], hours[17], 5])
+  expect(spraySlots({}, at(10))).toEqual({ present: undefined, next: [] })
+  expect([{ isSprayable: true }, { sprayStatus: 'MAYBE' as const }, {}].map(sprayVerdict)).toEqual([
+    'YES',
+    'MAYBE',
+    'NO',
+  ])
+})
