@@ -1,4 +1,5 @@
 import type { App, Component } from 'vue'
+import { charts } from './charts'
 import { choices } from './choices'
 import { controls } from './controls'
 import { dates } from './dates'
@@ -15,6 +16,7 @@ const components = {
   ...overlays,
   ...choices,
   ...dates,
+  ...charts,
   ...dials,
   ...status,
   ...uploads,

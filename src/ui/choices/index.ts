@@ -1,1 +1,4 @@
-export const choices = {}
+import Tab from './Tab.vue'
+import Tabs from './Tabs.vue'
+
+export const choices = { Tab, Tabs }

@@ -1,0 +1,5 @@
+import TrendChart from './TrendChart.vue'
+
+export * from './lines'
+
+export const charts = { TrendChart }
