@@ -4,6 +4,7 @@ import type { Handlers } from './handlers'
 import { help } from './help'
 import { languages } from './languages'
 import { plotDashboard } from './plotDashboard'
+import { setUpSteps } from './setUpSteps'
 import { shared } from './shared'
 
 /** Every remote method. One without a handler does not compile. */
@@ -14,5 +15,6 @@ export const methods = {
   ...help,
   ...languages,
   ...plotDashboard,
+  ...setUpSteps,
   ...shared,
 } satisfies Handlers

@@ -1,0 +1,50 @@
+export interface SoilTypeRecord {
+  identifier: string
+  soil: string
+}
+
+export interface CropRecord {
+  identifier: string
+  crop: string
+}
+
+export interface CropVarietyRecord {
+  identifier: string
+  /** "default" marks the one that stands for all others. */
+  variety: string
+}
+
+export interface CropSeasonRecord {
+  _id: string
+  name: string
+}
+
+export interface CropAgeRecord {
+  _id: string
+  /** The season does not tell ages apart. */
+  isForAgeDisabledSeason?: boolean
+  range?: { min: number; max: number; noUpperCap?: boolean }
+}
+
+export interface AttachmentAnswer {
+  duplication?:
+    | { duplicationOfGateWayNode?: boolean; shouldBeSharedDevice?: boolean; doesnotBelongToCustomer?: boolean }
+    | { name: string }[]
+  devicePaused?: boolean
+}
+
+export interface SetUpStepsMethods {
+  getSoilTypes(): SoilTypeRecord[]
+  getKirvoCropsList(): CropRecord[]
+  getCropVarieties(cropIdentifier: string): CropVarietyRecord[]
+  getCropSeasons(planted: { cropIdentifier: string; varietyIdentifier: string }): CropSeasonRecord[]
+  getSeasonDetails(seasonId: string): { ages?: CropAgeRecord[] } | undefined
+  /** Fails with a text key as the reason when the device can't be attached. */
+  isDeviceReadyForAttachment(serial: string, onboarding?: true): unknown
+  attachDeviceToCustomerPlotAndConvertCustomer(serial: string, plotId: string): AttachmentAnswer | undefined
+}
+
+declare module '@/backend/call' {
+   
+  interface RemoteMethods extends SetUpStepsMethods {}
+}
