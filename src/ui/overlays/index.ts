@@ -6,6 +6,7 @@ import Modal from './Modal.vue'
 import QuestionHost from './QuestionHost.vue'
 import SuccessModal from './SuccessModal.vue'
 import ToastArea from './ToastArea.vue'
+import UpdateNotice from './UpdateNotice.vue'
 
 export * from './backStack'
 export * from './useOverlay'
@@ -19,4 +20,5 @@ export const overlays = {
   QuestionHost,
   SuccessModal,
   ToastArea,
+  UpdateNotice,
 }
