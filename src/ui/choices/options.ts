@@ -1,0 +1,23 @@
+export interface SearchOption {
+  /** Shown as it is, without translation. */
+  label: string
+  value: string | number
+  badgeImage?: string
+  /** In place of `badgeImage` while the option is the chosen one. */
+  badgeImageActive?: string
+  badgeText?: string
+}
+
+export const searchText = (typed: string) => typed.trim().toLowerCase()
+
+export function optionsMatching<Option extends SearchOption>(options: readonly Option[], typed: string) {
+  const text = searchText(typed)
+  return text ? options.filter(({ label }) => label.toLowerCase().includes(text)) : [...options]
+}
+
+/** NEW DELHI and new delhi both give New Delhi. */
+export const titleCase = (text: string) =>
+  text
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
+    .join(' ')
