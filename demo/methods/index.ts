@@ -3,7 +3,9 @@ import { errors } from './errors'
 import type { Handlers } from './handlers'
 import { help } from './help'
 import { languages } from './languages'
+import { onboarding } from './onboarding'
 import { plotDashboard } from './plotDashboard'
+import { plotList } from './plotList'
 import { setUpSteps } from './setUpSteps'
 import { shared } from './shared'
 
@@ -14,7 +16,9 @@ export const methods = {
   ...errors,
   ...help,
   ...languages,
+  ...onboarding,
   ...plotDashboard,
+  ...plotList,
   ...setUpSteps,
   ...shared,
 } satisfies Handlers

@@ -22,6 +22,8 @@ function tables() {
   return (latest = new Map(LANGUAGES.map(entry)))
 }
 
+export const textIn = (code: Language, key: string) => tables().get(code)?.json[key]
+
 export const languages: Handlers<LanguageMethods> = {
   getHashOfLanguage: () => [...tables()].map(([lang, { hash }]) => ({ lang, hash })),
 

@@ -1,0 +1,115 @@
+import type { ActionableItem, PlannerActivityItem } from '../../src/features/plot-list/backend'
+import { DAY, HOUR, dayNumber } from './clock'
+import { cropOf, totalGDD } from './derived'
+import { lastSync } from './devices'
+import { irrigationAdvice } from './irrigation'
+import { plannedTasks } from './plannerTasks'
+import type { PlotRow } from './plots'
+import { devicesOf } from './readings'
+import { appliedModels, riskAt } from './risks'
+import { weatherOfDay } from './weather'
+
+/** Plants that share the water of an acre. */
+const PLANTS_PER_ACRE = 900
+const FORESEEN_DAYS = 5
+const WORTH_TELLING = 2
+
+const clock = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', hour12: true })
+const weekday = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', weekday: 'long' })
+
+function timeOf(time: number) {
+  const hour = clock.format(time).toUpperCase()
+  return dayNumber(time) === dayNumber(Date.now()) ? hour : `${hour} on ${weekday.format(time)}`
+}
+
+/** The next rain that matters: any within a day, only heavy rain further ahead. */
+function rainAhead({ place }: PlotRow) {
+  const today = dayNumber(Date.now())
+  for (let day = today; day < today + FORESEEN_DAYS; day++)
+    for (const { start, end, mm } of weatherOfDay(place, day).spells) {
+      if (start > Date.now() && mm >= (start < Date.now() + DAY ? WORTH_TELLING : 20))
+        return { fromTime: timeOf(start), toTime: clock.format(end).toUpperCase(), totalRain: Number(mm.toFixed(1)) }
+    }
+}
+
+const hasFreshReadings = (plot: PlotRow) => {
+  const last = lastSync(devicesOf(plot._id)[0])
+  return !!last && Date.now() - last.getTime() < DAY
+}
+
+const risksOf = (plot: PlotRow) =>
+  appliedModels(plot).filter(
+    (model) => model.crop === cropOf(plot)?.crop.cropIdentifier && riskAt(plot.place, model) === 'HIGH',
+  )
+
+const planned = (plot: PlotRow): PlannerActivityItem[] => {
+  const cycle = cropOf(plot)
+  if (!cycle) return []
+  return plannedTasks(cycle.crop.cropIdentifier, totalGDD(cycle)).map((ACTIVITY_NAME) => ({
+    ACTIVITY_TYPE: 'STATIC',
+    ACTIVITY_NAME,
+    isDynamicActivity: false,
+  }))
+}
+
+const RAIN_TEXT = 'common_notification_high_chance_of_rain_between'
+
+/** What a grower should do or know on a plot today, the most urgent first. */
+export function todo(plot: PlotRow): ActionableItem[] {
+  if (!cropOf(plot)) return []
+  const items: ActionableItem[] = []
+  if (hasFreshReadings(plot)) {
+    const { required, moisture, litres } = irrigationAdvice(plot)
+    const perPlant = Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
+    const advice = required ? 'irrigation_advice_irrigate' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined
+    if (advice)
+      items.push({
+        type: 'SMART_IRRIGATION',
+        withIrrigationFramework: true,
+        message: advice,
+        messageOptions: { cropwater: perPlant, time: '6 AM' },
+      })
+  }
+  const rain = rainAhead(plot)
+  if (rain) items.push({ type: 'CHANCE_OF_RAINFALL', message: RAIN_TEXT, messageOptions: rain })
+  const risks = risksOf(plot).map(({ identifier, kind }): PlannerActivityItem => ({
+    ACTIVITY_TYPE: kind === 'pest' ? 'PEST_PREDICTION' : 'DISEASE_PREDICTION',
+    identifier,
+    isDynamicActivity: true,
+  }))
+  const plannerData = [...risks, ...planned(plot)]
+  return plannerData.length ? [...items, { type: 'PLANNER_ACTIVITIES', plannerData }] : items
+}
+
+/** The same in the form of the second crop framework. */
+export function todoV2(plot: PlotRow, nameOf: (model: string) => Record<string, string>): ActionableItem[] {
+  if (!cropOf(plot)) return []
+  const items: ActionableItem[] = []
+  const { required, litres, minutes, rainAhead: mm, datetime } = irrigationAdvice(plot)
+  if (required && hasFreshReadings(plot) && Date.now() - datetime.getTime() < 24 * HOUR) {
+    const system = minutes === undefined ? 'no_drip_irrigation_details' : 'drip_irrigation_details'
+    const chance = mm >= 8 ? 'high' : mm >= 2 ? 'medium' : 'no'
+    const data = {
+      message: `updated_crop_v2_framework_${system}_${chance}_rainfall_message_actionitems`,
+      amountOfWater: litres,
+      plotSize: plot.plotSize,
+      hours: String(Math.trunc((minutes ?? 0) / 60)),
+      minute: String((minutes ?? 0) % 60),
+    }
+    items.push({ type: 'IRRIGATION', plannerData: [{ data }] })
+  }
+  const risks = risksOf(plot).map(({ identifier }) => ({
+    ACTIVITY_TYPE: 'PEST_PREDICTION_V2',
+    isDynamicActivity: true,
+    data: { pestName: nameOf(identifier) },
+  }))
+  if (risks.length) items.push({ type: 'PEST_PREDICTION_V2', plannerData: risks })
+  const rain = rainAhead(plot)
+  if (rain)
+    items.push({
+      type: 'CHANCE_OF_RAINFALL',
+      plannerData: [{ rainfallChanceData: { message: RAIN_TEXT, messageOptions: rain } }],
+    })
+  const tasks = planned(plot)
+  return tasks.length ? [...items, { type: 'PLANNER_ACTIVITIES', plannerData: tasks }] : items
+}

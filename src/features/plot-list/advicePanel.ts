@@ -1,0 +1,20 @@
+import type { PlotRecord } from '@/backend'
+import { customer, hasEntitlement } from '@/session'
+
+/** Whether a plot's card tells what to do today. */
+export function isActionablePanelAllowed(
+  { _id, farmId, sensorData }: PlotRecord,
+  farmsWithMainUnit: readonly string[],
+  plannerOnDemoPlots: readonly string[] = [],
+): boolean {
+  const type = customer.value?.type
+  const isSoilUnit = sensorData?.deviceType === 'GSM_NODE4'
+  const isServed =
+    !isSoilUnit || farmsWithMainUnit.includes(farmId ?? '') || hasEntitlement('ENABLE_SMART_IRRIGATION_SM_UNIT')
+  if (!type) return false
+  if (hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')) {
+    const hasData = !!sensorData || hasEntitlement('ENABLE_SMART_IRRIGATION_SM_UNIT')
+    return type !== 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER_V2') && hasData && isServed
+  }
+  return type === 'DEMO' ? plannerOnDemoPlots.includes(_id) : isServed
+}

@@ -1,0 +1,102 @@
+import type { DeviceTypeCode, PlotCropRecord, PlotRecord } from '@/backend'
+import type { OptimumRangeStage, SoilMoistureEntry } from '@/format'
+import type { LocaleDocument } from '@/texts'
+
+type Options = Record<string, string | number>
+
+interface MessageWithOptions {
+  message: string
+  messageOptions?: Options
+}
+
+/** One activity of the crop planner, or what an item of the second crop framework tells. */
+export interface PlannerActivityItem {
+  ACTIVITY_TYPE?: string
+  ACTIVITY_NAME?: string
+  /** Follows from weather or risk, not from the crop's calendar. */
+  isDynamicActivity?: boolean
+  /** Of a disease or pest model. */
+  identifier?: string
+  data?: { pestName?: string | Record<string, string>; message?: string } & Partial<
+    Record<'amountOfWater' | 'plotSize' | 'minute' | 'hours' | 'second', string | number>
+  >
+  message?: string
+  /** mm */
+  totalRain?: number
+  time?: string
+  rainfallChanceData?: MessageWithOptions
+  rainfallChanceDataV2?: MessageWithOptions
+  postRainfallAlertData?: MessageWithOptions
+}
+
+/** Something to do or to know on a plot today. */
+export interface ActionableItem {
+  type: string
+  message?: string
+  messageOptions?: Options
+  /** The message is an advice text of the irrigation service. */
+  withIrrigationFramework?: boolean
+  plannerData?: PlannerActivityItem[]
+}
+
+type Texts = Record<string, string>
+type ItemsByPlot = Record<string, ActionableItem[]>
+
+export type ServerTexts = { plannerLocale?: Texts; smartIrrigationLocale?: Texts; updatedLocale?: LocaleDocument[] }
+
+interface AnyOf {
+  $in: (string | undefined)[]
+}
+
+export interface RangeFilter {
+  cropIdentifier: AnyOf
+  varietyIdentifier: AnyOf
+  seasonId: AnyOf
+  ageId: AnyOf
+  climaticZoneId: AnyOf
+}
+
+type StatusColors = Record<string, string>
+
+export interface Finances {
+  EXPENSE?: number
+  REVENUE?: number
+}
+
+export interface PlotListMethods {
+  getKirvoFarmsPlotSpecificExpenseAndRevenue(plotIds: string[]): Record<string, Finances>
+  getKirvoFreshCrops(): string[]
+  enrollCustomerInKirvoFresh(): unknown
+  getPausedDevicesCountForCustomer(): number
+
+  checkIfPlannerExists(cropIds: string[]): { plotId: string }[]
+  /** The day as "DD-MM-YYYY". */
+  getPlannerTaskForDemoCustomer(
+    cropIds: string[],
+    day: string,
+  ): { plannerLocale?: Texts; filteredNotifications: Record<string, PlannerActivityItem[]> }
+  /** Activities that are new since the last visit, by season. */
+  getDashboardPlannerActivitiesCounts(seasonIds: (string | undefined)[]): Record<string, number>
+  /** Names of the previous, the present and the next stages. */
+  getPlotCropStageMap(
+    plots: { plotId: string; activeCropId?: string; crop: PlotCropRecord; geoCode?: string }[],
+  ): Record<string, string[]>
+  /** Which of the crops still lack the day on which their season began. */
+  plotSelectTransplantation(cropIds: string[]): string[]
+  getActionableNotificationByPlotIds(plotIds: string[]): ServerTexts & { filteredNotifications: ItemsByPlot }
+  /** The items stand under the ids of the plots, beside the texts. */
+  getActionableNotificationByPlotIdsV2(plots: PlotRecord[]): ServerTexts & { [plotId: string]: unknown }
+
+  getOptimumRangeExcelForVariety(filter: RangeFilter & { propertyIdentifier: AnyOf }): {
+    statusColors?: StatusColors
+    configData?: { cropIdentifier: string; propertyIdentifier: string; properties?: OptimumRangeStage[] }[]
+  }
+  getSoilMoistureDataForOptimumRange(
+    where: { selectedSoil?: string; selectedDevice?: DeviceTypeCode },
+    filter: RangeFilter,
+  ): { statusColors?: StatusColors; configData?: SoilMoistureEntry[] }
+}
+
+declare module '@/backend/call' {
+  interface RemoteMethods extends PlotListMethods {}
+}

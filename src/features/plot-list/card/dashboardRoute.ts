@@ -1,0 +1,37 @@
+import type { PlotRecord } from '@/backend'
+import { updateTopNavigationData } from '@/notices'
+import { go, hasEntitlement, isKnown } from '@/session'
+
+const address = (...parts: unknown[]) => `/${parts.map((part) => encodeURIComponent(String(part))).join('/')}`
+
+const newest = ({ _id, sensorNodes }: PlotRecord) =>
+  `${address('plot-dashboard-v3', _id)}/${sensorNodes?.length ? 'current/my-sensors' : 'activities'}`
+
+const TABS: Record<string, string> = { true: '#activities-tab-content', GSM_NODE4: '#soil-properties-tab' }
+
+/** The plot's dashboard of the generation that the customer has bought. */
+export function dashboardRoute(plot: PlotRecord): string {
+  const { _id, sensorId, sensorNodes, sensorData, latitude, longnitude } = plot
+  if (hasEntitlement('ENABLE_DASHBOARD_V3')) return newest(plot)
+
+  // The older dashboards read "true" as a plot without a device.
+  const device = sensorNodes?.length === 0 ? 'true' : (sensorData?.deviceType ?? (sensorNodes ? 'UNKNOWN' : 'true'))
+  if (hasEntitlement('ENABLE_NEW_DASHBOARD')) return address('plot-dashboard', _id, device)
+
+  const [lat, long] = latitude && longnitude ? [latitude, longnitude] : [0, 0]
+  const tab = TABS[device] ?? ''
+  return address('plot-select', _id, 'sensor', sensorId, 'lat', lat, 'long', long, device) + tab
+}
+
+export function openDashboard(plot: PlotRecord) {
+  const route = dashboardRoute(plot)
+  updateTopNavigationData(plot.name, 'dashboard')
+  return go(isKnown(route) ? route : newest(plot))
+}
+
+/** The crop planner of a season; nothing while the app lacks it. */
+export function plannerRoute(seasonId?: string): string | undefined {
+  const planner = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? 'crop-planner-vue-v2' : 'crop-planner-vue'
+  const route = address(planner, 'season', seasonId)
+  return seasonId && isKnown(route) ? route : undefined
+}

@@ -1,0 +1,122 @@
+import { onScopeDispose, shallowRef } from 'vue'
+import { call, type PlotRecord } from '@/backend'
+import { showError } from '@/notices'
+import { hasEntitlement } from '@/session'
+import { mergeIrrigationTexts, replacePlannerTexts, updateCropV2Localization } from '@/texts'
+import type { ActionableItem, ServerTexts } from './backend'
+
+type ById<T> = Readonly<Record<string, T>>
+
+/** The texts go first: what they name is shown a moment later. */
+export function takeTexts({ plannerLocale, smartIrrigationLocale, updatedLocale }: ServerTexts) {
+  if (plannerLocale) replacePlannerTexts(plannerLocale)
+  mergeIrrigationTexts(smartIrrigationLocale)
+  updateCropV2Localization(updatedLocale)
+}
+
+/** What the cards show besides the plots themselves. It comes for many plots at once, and collects. */
+export function useEnrichment() {
+  const plotCropStages = shallowRef<ById<string[]>>({})
+  const lastVisitedActivitiesCount = shallowRef<ById<number>>({})
+  /** By crop: true while somebody still has to enter the day on which the season began. */
+  const plotsWithoutTransplantationDate = shallowRef<ById<boolean>>({})
+  const plotsWithoutDripDetails = shallowRef<ById<boolean>>({})
+  const actionableNotifications = shallowRef<ById<ActionableItem[]>>({})
+  const adviceState = shallowRef<ById<'loading' | 'failed' | undefined>>({})
+
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+
+  /** An answer is stored, a failure told, unless the page is gone. */
+  async function ask<T>(question: Promise<T>, store: (answer: T) => void): Promise<boolean> {
+    try {
+      const answer = await question
+      if (isOpen) store(answer)
+      return true
+    } catch (error) {
+      if (isOpen) showError(error)
+      return false
+    }
+  }
+
+  const setAdvice = (items: ById<ActionableItem[]>) => {
+    const some = Object.entries(items).filter(([, list]) => Array.isArray(list) && list.length)
+    actionableNotifications.value = { ...Object.fromEntries(some), ...actionableNotifications.value }
+  }
+
+  const setAdviceState = (plots: readonly PlotRecord[], state?: 'loading' | 'failed') => {
+    adviceState.value = { ...adviceState.value, ...Object.fromEntries(plots.map(({ _id }) => [_id, state])) }
+  }
+
+  async function loadAdvice(plots: readonly PlotRecord[]) {
+    if (!plots.length) return
+    setAdviceState(plots, 'loading')
+    const ids = plots.map(({ _id }) => _id)
+    const done = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
+      ? await ask(call('getActionableNotificationByPlotIdsV2', [...plots]), (answer) => {
+          takeTexts(answer)
+          setAdvice(Object.fromEntries(ids.map((id) => [id, answer[id] as ActionableItem[]])))
+        })
+      : await ask(call('getActionableNotificationByPlotIds', ids), (answer) => {
+          takeTexts(answer)
+          setAdvice(Object.fromEntries(ids.map((id) => [id, answer.filteredNotifications[id] ?? []])))
+        })
+    if (isOpen) setAdviceState(plots, done ? undefined : 'failed')
+  }
+
+  /** Resolves when the advice is there, or has failed. */
+  function getPlotsExtraData(plots: readonly PlotRecord[]): Promise<void> {
+    plotsWithoutDripDetails.value = {
+      ...plotsWithoutDripDetails.value,
+      ...Object.fromEntries(plots.filter(({ crop }) => !crop?.dripDetails).map(({ _id }) => [_id, true])),
+    }
+
+    const seasons = plots.map(({ seasonId }) => seasonId)
+    if (seasons.length)
+      void ask(call('getDashboardPlannerActivitiesCounts', seasons), (counts) => {
+        lastVisitedActivitiesCount.value = { ...lastVisitedActivitiesCount.value, ...counts }
+      })
+
+    const growing = plots.flatMap(({ _id, activeCropId, crop, gdd, geoCode }) =>
+      gdd && crop ? [{ plotId: _id, activeCropId, crop, geoCode: geoCode?.zipcode }] : [],
+    )
+    if (growing.length)
+      void ask(call('getPlotCropStageMap', growing), (stages) => {
+        plotCropStages.value = { ...stages, ...plotCropStages.value }
+      })
+
+    const advice = loadAdvice(plots)
+
+    const undated = plots.flatMap(({ activeCropId, gdd }) => (activeCropId && !gdd ? [activeCropId] : []))
+    if (undated.length)
+      void ask(call('plotSelectTransplantation', undated), (cropIds) => {
+        plotsWithoutTransplantationDate.value = {
+          ...Object.fromEntries(cropIds.map((id) => [id, true])),
+          ...plotsWithoutTransplantationDate.value,
+        }
+      })
+
+    return advice
+  }
+
+  return {
+    plotCropStages,
+    lastVisitedActivitiesCount,
+    plotsWithoutTransplantationDate,
+    plotsWithoutDripDetails,
+    actionableNotifications,
+    adviceState,
+    setAdvice,
+    loadAdvice,
+    getPlotsExtraData,
+    /** The season's first day was entered: nobody asks for it again. */
+    seasonStartAdded(cropId: string) {
+      plotsWithoutTransplantationDate.value = { ...plotsWithoutTransplantationDate.value, [cropId]: false }
+    },
+    dripDetailsAdded(plotId: string) {
+      plotsWithoutDripDetails.value = { ...plotsWithoutDripDetails.value, [plotId]: false }
+    },
+  }
+}
+
+export type Enrichment = ReturnType<typeof useEnrichment>

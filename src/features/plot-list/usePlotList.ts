@@ -1,0 +1,156 @@
+import dayjs from 'dayjs'
+import { computed, onScopeDispose, shallowRef } from 'vue'
+import { call, type CropStageHistory, type PlotRecord, type SensorCode } from '@/backend'
+import { showError } from '@/notices'
+import { customer, hasAccess, hasEntitlement } from '@/session'
+import { useLoad } from '@/ui/useLoad'
+import type { Finances } from './backend'
+import { takeTexts, useEnrichment } from './enrichment'
+import { gatherPlots, hasDevice, inCardOrder, withReadings } from './plots'
+
+export const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
+
+/** Cards wait so long (ms) for the advice that belongs to them; after that it comes into a place kept free for it. */
+const PATIENCE = 600
+
+const atMost = (ms: number, task: Promise<unknown>) =>
+  Promise.race([task, new Promise((resolve) => setTimeout(resolve, ms))])
+
+const isFreshCustomer = () =>
+  customer.value?.category === 'RETAIL_CUSTOMER' &&
+  !(customer.value as { enrolledFresh?: unknown }).enrolledFresh &&
+  hasEntitlement('ENABLE_KIRVO_FRESH') &&
+  hasAccess('ADD_KIRVO_FRESH')
+
+/** The plots of the customer and those shared with the user, with everything their cards need. */
+export function usePlotList() {
+  const enrichment = useEnrichment()
+  const plotCropStageHistory = shallowRef<CropStageHistory>({ cropStagesMap: {}, plotGDDMap: {} })
+  const allMainUnitFarms = shallowRef<string[]>([])
+  const plannerOnDemoPlots = shallowRef<string[]>([])
+  const kirvoFarmsFinancesData = shallowRef<Record<string, Finances>>({})
+  const freshCrops = shallowRef<string[]>([])
+  const pausedDevicesCount = shallowRef(0)
+
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+
+  /** Something without which the list is still whole. */
+  function addLater<T>(question: Promise<T>, store: (answer: T) => void, quiet = false) {
+    question.then(
+      (answer) => isOpen && store(answer),
+      (error) => isOpen && !quiet && showError(error),
+    )
+  }
+
+  async function loadStageHistory(plots: readonly PlotRecord[]) {
+    const planted = plots.flatMap(({ _id, activeCropId, crop, geoCode }) =>
+      crop
+        ? [
+            {
+              plotId: _id,
+              varietyIdentifier: crop.varietyIdentifier,
+              activeCropId,
+              crop,
+              geoCode: geoCode?.zipcode,
+            },
+          ]
+        : [],
+    )
+    const { cropStagesMap, plotGDDMap } = await call('getPlotCropStageHistory', planted)
+    const known = plotCropStageHistory.value
+    plotCropStageHistory.value = {
+      cropStagesMap: { ...known.cropStagesMap, ...cropStagesMap },
+      plotGDDMap: { ...known.plotGDDMap, ...plotGDDMap },
+    }
+  }
+
+  async function loadReadings(plots: readonly PlotRecord[]): Promise<PlotRecord[]> {
+    const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
+    const read = withReadings(plots, await call('getSensorDataBySensorIds', ids, CARD_SENSORS))
+    const farms = read.flatMap(({ farmId, sensorData }) =>
+      farmId && sensorData?.deviceType === 'GSM_GATEWAY' ? [farmId] : [],
+    )
+    allMainUnitFarms.value = [...new Set([...allMainUnitFarms.value, ...farms])]
+    return read
+  }
+
+  /** Who only tries the service, without a device, sees what the planner would tell them today. */
+  async function loadDemoTasks(plots: readonly PlotRecord[]) {
+    const cropIds = plots.flatMap(({ activeCropId }) => activeCropId ?? [])
+    if (!cropIds.length) return
+    const planned = await call('checkIfPlannerExists', cropIds)
+    plannerOnDemoPlots.value = planned.map(({ plotId }) => plotId)
+    try {
+      const answer = await call('getPlannerTaskForDemoCustomer', cropIds, dayjs().format('DD-MM-YYYY'))
+      takeTexts(answer)
+      enrichment.setAdvice(
+        Object.fromEntries(
+          Object.entries(answer.filteredNotifications)
+            .filter(([, tasks]) => tasks?.length)
+            .map(([plotId, plannerData]) => [plotId, [{ type: 'PLANNER_ACTIVITIES', plannerData }]]),
+        ),
+      )
+    } catch (error) {
+      showError(error)
+    }
+  }
+
+  async function buildList(plots: readonly PlotRecord[], isOwn: boolean): Promise<PlotRecord[]> {
+    const history = loadStageHistory(plots).catch(() => {}) // the cards then show no stage
+    if (!plots.some(hasDevice)) {
+      const isDemo = customer.value?.type === 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER')
+      await Promise.all([history, isDemo && loadDemoTasks(plots)])
+      return inCardOrder(plots)
+    }
+    const advice = isOwn ? enrichment.getPlotsExtraData(plots) : undefined
+    const [read] = await Promise.all([loadReadings(plots), history])
+    if (advice) await atMost(PATIENCE, advice)
+    return inCardOrder(read)
+  }
+
+  const own = useLoad(async () => {
+    const plots = gatherPlots(await call('getAllFarm'))
+    if (plots.length && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT'))
+      addLater(
+        call(
+          'getKirvoFarmsPlotSpecificExpenseAndRevenue',
+          plots.map(({ _id }) => _id),
+        ),
+        (totals) => (kirvoFarmsFinancesData.value = totals ?? {}),
+      )
+    return buildList(plots, true)
+  })
+
+  if (isFreshCustomer()) addLater(call('getKirvoFreshCrops'), (crops) => (freshCrops.value = crops ?? []))
+
+  const shared = useLoad(async () => {
+    const plots = (await call('getSharedPlotsForUser')) ?? []
+    return buildList([...new Map(plots.map((plot) => [plot._id, plot])).values()], false)
+  })
+
+  addLater(call('getPausedDevicesCountForCustomer'), (count) => (pausedDevicesCount.value = count), true)
+
+  const selfPlotsForUser = computed(() => own.data.value ?? [])
+  const farmViewerScouting = computed(
+    () => hasAccess('ADD_ACTIVITY_SCOUTING') && selfPlotsForUser.value.some(({ crop }) => crop),
+  )
+
+  return {
+    own: own.state,
+    shared: shared.state,
+    selfPlotsForUser,
+    sharedPlotsForUser: computed(() => shared.data.value ?? []),
+    dropSharedPlot(plotId: string) {
+      shared.data.value = shared.data.value?.filter(({ _id }) => _id !== plotId)
+    },
+    plotCropStageHistory,
+    allMainUnitFarms,
+    plannerOnDemoPlots,
+    kirvoFarmsFinancesData,
+    freshCrops,
+    pausedDevicesCount,
+    farmViewerScouting,
+    ...enrichment,
+  }
+}
