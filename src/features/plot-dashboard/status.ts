@@ -1,19 +1,10 @@
 import type { SensorCode } from '@/backend'
-import { dialBand, readingBand, soilMoistureBand } from '@/format'
-import { t } from '@/texts'
+import { dialBand, readingBand, soilMoistureBand, statusWord } from '@/format'
 import type { Ranges, Visit } from './visit'
 
 /** Sensors whose cards have a dial with the optimum ranges. */
 const DIALS: SensorCode[] = ['TC', 'HUM', 'SOILTC', 'SOIL_B', 'SOIL_C']
 export const hasDial = (sensor: SensorCode) => DIALS.includes(sensor)
-
-const WORDS = ['VERY_LOW', 'LOW', 'OPTIMUM', 'HIGH', 'VERY_HIGH']
-
-/** Staff name the statuses of the ranges; new ones are readable too. */
-const wordOf = (status: string) =>
-  WORDS.includes(status)
-    ? t(`reading_status_${status.toLowerCase()}`)
-    : status.charAt(0).toUpperCase() + status.slice(1).toLowerCase().replaceAll('_', ' ')
 
 export interface Status {
   color?: string
@@ -28,9 +19,9 @@ export function statusOf(visit: Visit, sensor: SensorCode, value: number | undef
     const word = readingBand(ranges, value)?.status
     return {
       color: colors[soilMoistureBand(ranges, value)?.status ?? ''],
-      word: word && (visit.soilMoisture.data?.labels?.[word] ?? wordOf(word)),
+      word: word && (visit.soilMoisture.data?.labels?.[word] ?? statusWord(word)),
     }
   }
   const band = (hasDial(sensor) ? dialBand : readingBand)(ranges, value)
-  return band ? { color: colors[band.status], word: wordOf(band.status) } : {}
+  return band ? { color: colors[band.status], word: statusWord(band.status) } : {}
 }
