@@ -6,6 +6,7 @@ import { dates } from './dates'
 import { dials } from './dials'
 import { frames } from './frames'
 import { help } from './help'
+import { maps } from './maps'
 import { overlays } from './overlays'
 import { status } from './status'
 import { uploads } from './uploads'
@@ -17,6 +18,7 @@ const components = {
   ...choices,
   ...dates,
   ...charts,
+  ...maps,
   ...dials,
   ...status,
   ...uploads,
