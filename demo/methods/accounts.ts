@@ -126,7 +126,7 @@ export const accounts: Handlers<SignInMethods> = {
       customer: customer._id,
       scope: { plot: [] },
       plotEntitlement: {},
-      profile: { name: profile?.name ?? '', lang: profile?.lang || 'en', onBoarded: true },
+      profile: { name: profile?.name ?? '', lang: profile?.lang || 'en' },
     })
     setPassword(user._id, passwordDigest(password))
   },

@@ -85,8 +85,8 @@ sample('9000000021', 'New: stopped after the farm, goes on with the plot', 'Pooj
   profile: {
     onBoarded: undefined,
     onboardingStarted: true,
-    lastSavedState: 'farm-form',
     onboardingData: {
+      lastSavedState: 'farm-form',
       'onboarding-started': { onboardingStarted: true },
       'details-form': {
         name: 'Pooja Kale',

@@ -16,7 +16,6 @@ export interface UserProfile {
   diseasePestAnimationCount?: number
   smartIrrigationBadgeCount?: number
   onboardingData?: Record<string, unknown>
-  lastSavedState?: string
 }
 
 export interface User {

@@ -45,6 +45,5 @@ export interface SetUpStepsMethods {
 }
 
 declare module '@/backend/call' {
-   
   interface RemoteMethods extends SetUpStepsMethods {}
 }
