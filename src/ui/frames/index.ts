@@ -10,6 +10,8 @@ import FullScreenLayout from './FullScreenLayout.vue'
 import Loader from './Loader.vue'
 import LoadState from './LoadState.vue'
 import Notice from './Notice.vue'
+import QuietState from './QuietState.vue'
+import RetryLine from './RetryLine.vue'
 import Skeleton from './Skeleton.vue'
 
 export const frames = {
@@ -25,5 +27,7 @@ export const frames = {
   Loader,
   LoadState,
   Notice,
+  QuietState,
+  RetryLine,
   Skeleton,
 }
