@@ -1,4 +1,5 @@
 import type { App, Component } from 'vue'
+import { carousel } from './carousel'
 import { charts } from './charts'
 import { choices } from './choices'
 import { controls } from './controls'
@@ -17,6 +18,7 @@ const components = {
   ...overlays,
   ...choices,
   ...dates,
+  ...carousel,
   ...charts,
   ...maps,
   ...dials,

@@ -1,0 +1,3 @@
+import Carousel from './Carousel.vue'
+
+export const carousel = { Carousel }
