@@ -35,6 +35,6 @@ export function registerSharedComponents(app: App) {
 type Registered = typeof components
 
 declare module 'vue' {
-  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+   
   interface GlobalComponents extends Registered {}
 }

@@ -46,6 +46,6 @@ export interface IrrigationStatusRecord {
 }
 
 declare module '@/backend/call' {
-  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+   
   interface RemoteMethods extends SharedMethods {}
 }
