@@ -1,4 +1,3 @@
-// First, so that the order of the style layers is fixed before any component brings its own.
 import '@/ui/base.css'
 import { createApp } from 'vue'
 import App from '@/app/App.vue'
