@@ -7,7 +7,7 @@ const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
   // Pictures keep the names under which they lie in public/.
-  plugins: [vue({ template: { transformAssetUrls: false } }), texts()],
+  plugins: [vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }), texts()],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: { target: 'es2022', cssMinify: true },
   test: {
