@@ -9,7 +9,7 @@ import {
   toOptimumRangeBands,
   type DialRange,
 } from '@/format'
-import type { RangeTables } from './optimumRanges'
+import type { CardReadings } from './cardReadings'
 
 /** Sensors with a dial: the text key of their name, and the property under which their ranges are kept. */
 export const sensorMap: Partial<Record<SensorCode, { label: string; property: string }>> = {
@@ -32,15 +32,15 @@ export interface SensorDial {
 }
 
 /** One dial for each reading that has ranges, in the readings' order. */
-export const sensorDials = (readings: readonly SensorReading[], tables: RangeTables): SensorDial[] =>
+export const sensorDials = (readings: readonly SensorReading[], judged: CardReadings): SensorDial[] =>
   readings.flatMap(({ sensor: code, value: raw }) => {
     const sensor = sensorMap[code]
-    const own = tables.optimumRangeData[sensor?.property ?? '']
-    const bands = own?.length ? own : tables.optimumRangeDefault[sensor?.property ?? '']
+    const own = judged.optimumRangeData[sensor?.property ?? '']
+    const bands = own?.length ? own : judged.optimumRangeDefault[sensor?.property ?? '']
     if (!sensor || !bands?.length) return []
     const ranges = toOptimumRangeBands(bands)
     const value = convertValueByParam(code as string, raw) as number | undefined
-    const dial = getStatusColorAndMappedOptimalRangesForDialV3(ranges, tables.statusColors, value, code)
+    const dial = getStatusColorAndMappedOptimalRangesForDialV3(ranges, judged.statusColors, value, code)
     return {
       code,
       label: sensor.label,

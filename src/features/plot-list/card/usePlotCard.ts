@@ -4,17 +4,15 @@ import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
 import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
-import { hasDevice } from '../plots'
-import { loadOptimumRanges } from './optimumRanges'
+import { loadCardReadings } from './cardReadings'
 
-/** Everything that a card asks for itself. Each answer fills its own place; a failure leaves the others alone. */
+/** What a card asks for itself. Each answer fills its own place; a failure leaves the others alone. */
 export function usePlotCard(plot: PlotRecord) {
   const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
-  const hasIrrigationAdvice =
+  const advisesIrrigation =
     isV2 && (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
   const { deviceType, sensorSpecificData } = plot.sensorData ?? {}
   const hasReadings = !!sensorSpecificData?.length && !!deviceType
-  const isSoilUnit = deviceType === 'GSM_NODE4'
 
   let started: Promise<Date | undefined> | undefined
   /** The day on which the season began, as far as it is known. */
@@ -23,14 +21,13 @@ export function usePlotCard(plot: PlotRecord) {
       ? call('getTransplantedOnDate', plot.activeCropId).catch((error) => void showError(error))
       : Promise.resolve(undefined))
 
-  const ranges = useLoad(() => (hasReadings ? loadOptimumRanges(plot, seasonStart, hasIrrigationAdvice) : undefined))
+  /** Soil alone does not tell how much water a crop needs. */
+  const showIrrigationDial = async () =>
+    !!plot.crop && (deviceType !== 'GSM_NODE4' || (await call('doesFarmHasMainUnit', plot.farmId ?? '')))
 
-  const irrigation = useLoad(async () => {
-    if (!hasIrrigationAdvice || !plot.crop || !hasDevice(plot)) return null
-    // Soil alone does not tell how much water a crop needs.
-    if (isSoilUnit && !(await call('doesFarmHasMainUnit', plot.farmId ?? ''))) return null
-    return (await call('getV2IrrigationStatusData', plot))?.irrigationData ?? null
-  })
+  const readings = useLoad(() =>
+    hasReadings ? loadCardReadings({ plot, seasonStart, advisesIrrigation, showIrrigationDial }) : null,
+  )
 
   const cropV2 = useLoad(async () => {
     if (!isV2 || !plot.crop?.cropIdentifier) return null
@@ -41,11 +38,13 @@ export function usePlotCard(plot: PlotRecord) {
 
   return {
     isV2,
+    advisesIrrigation,
     hasReadings,
     seasonStart,
-    ranges,
-    irrigation,
+    readings,
     cropV2: cropV2.data,
     seasonStartLabel: computed(() => cropV2.data.value && (cropV2.data.value.seasonStartLabel || 'transplantation')),
   }
 }
+
+export type PlotCardData = ReturnType<typeof usePlotCard>

@@ -1,4 +1,4 @@
-import { call, type PlotRecord } from '@/backend'
+import { call, type IrrigationStatusRecord, type PlotRecord } from '@/backend'
 import {
   formatSoilMoistureData,
   getConvertedSensorRange,
@@ -11,16 +11,24 @@ import type { RangeFilter } from '../backend'
 
 type Ranges = Record<string, StatusBand[]>
 
-export interface RangeTables {
+/** What a plot's readings are measured against. */
+export interface CardReadings {
   /** By property: what the crop likes in its present stage, and what holds for any crop. */
   optimumRangeData: Ranges
   optimumRangeDefault: Ranges
   statusColors: Record<string, string>
-  /** A part of them did not load. */
-  isIncomplete?: boolean
+  irrigation?: IrrigationStatusRecord
+  /** A part of it did not load. */
+  isIncomplete: boolean
 }
 
-const noRanges = (): RangeTables => ({ optimumRangeData: {}, optimumRangeDefault: {}, statusColors: {} })
+interface Wanted {
+  plot: PlotRecord
+  seasonStart: () => Promise<Date | undefined>
+  /** The second framework advises on irrigation; soil moisture then has no ranges, and no zone counts. */
+  advisesIrrigation: boolean
+  showIrrigationDial: () => Promise<boolean>
+}
 
 const filterFor = ({ crop }: PlotRecord, climaticZoneId?: string): RangeFilter => {
   const orDefault = (value?: string) => ({ $in: [value, 'DEFAULT'] })
@@ -33,19 +41,24 @@ const filterFor = ({ crop }: PlotRecord, climaticZoneId?: string): RangeFilter =
   }
 }
 
-/** What the plot's readings are measured against. The second framework's irrigation advice replaces soil moisture. */
-export async function loadOptimumRanges(
-  plot: PlotRecord,
-  seasonStart: () => Promise<Date | undefined>,
-  hasIrrigationAdvice: boolean,
-): Promise<RangeTables> {
-  const tables = noRanges()
+export async function loadCardReadings({
+  plot,
+  seasonStart,
+  advisesIrrigation,
+  showIrrigationDial,
+}: Wanted): Promise<CardReadings> {
+  const loaded: CardReadings = {
+    optimumRangeData: {},
+    optimumRangeDefault: {},
+    statusColors: {},
+    isIncomplete: false,
+  }
   let climaticZoneId: string | undefined
   let transplantedOn: Date | undefined
-  if (!hasIrrigationAdvice) {
+  if (!advisesIrrigation) {
     const zipcode = plot.geoCode?.zipcode
     climaticZoneId = zipcode ? (await call('getClimaticZoneByZipcode', zipcode))?._id : undefined
-    if (!climaticZoneId) return tables
+    if (!climaticZoneId) return loaded
     transplantedOn = await seasonStart()
   }
 
@@ -57,13 +70,13 @@ export async function loadOptimumRanges(
   function add(property: string, crop: string | undefined, stages: OptimumRangeStage[] | undefined) {
     const bands = getStageSpecificSensorData(stages, plot.crop?.totalGDD, transplantedOn)
     if (bands)
-      tables[crop === 'DEFAULT' ? 'optimumRangeDefault' : 'optimumRangeData'][property] = getConvertedSensorRange(bands)
+      loaded[crop === 'DEFAULT' ? 'optimumRangeDefault' : 'optimumRangeData'][property] = getConvertedSensorRange(bands)
   }
 
   async function loadAir() {
-    const properties = isSoilUnit ? ['soil_temperature'] : ['temperature', 'humidity']
-    const answer = await call('getOptimumRangeExcelForVariety', { ...filter, propertyIdentifier: { $in: properties } })
-    Object.assign(tables.statusColors, answer?.statusColors)
+    const wanted = isSoilUnit ? ['soil_temperature'] : ['temperature', 'humidity']
+    const answer = await call('getOptimumRangeExcelForVariety', { ...filter, propertyIdentifier: { $in: wanted } })
+    Object.assign(loaded.statusColors, answer?.statusColors)
     for (const { cropIdentifier, propertyIdentifier, properties } of answer?.configData ?? [])
       if (properties?.length) add(propertyIdentifier, cropIdentifier, properties)
   }
@@ -71,7 +84,7 @@ export async function loadOptimumRanges(
   async function loadSoilMoisture() {
     const where = { selectedSoil: soil, selectedDevice: deviceType }
     const answer = await call('getSoilMoistureDataForOptimumRange', where, filter)
-    Object.assign(tables.statusColors, answer?.statusColors)
+    Object.assign(loaded.statusColors, answer?.statusColors)
     for (const entry of answer?.configData ?? []) {
       const { primary, secondary } = formatSoilMoistureData(entry, deviceType, soil)
       add('primary_soil_moisture', entry.cropIdentifier, primary)
@@ -79,11 +92,14 @@ export async function loadOptimumRanges(
     }
   }
 
-  const loads = hasIrrigationAdvice ? [loadAir()] : [loadAir(), loadSoilMoisture()]
-  const failures = (await Promise.allSettled(loads)).flatMap((load) =>
-    load.status === 'rejected' ? [load.reason] : [],
-  )
-  if (failures.length === loads.length) throw failures[0]
+  async function loadIrrigation() {
+    if (await showIrrigationDial())
+      loaded.irrigation = (await call('getV2IrrigationStatusData', plot))?.irrigationData ?? undefined
+  }
+
+  const parts = await Promise.allSettled([loadAir(), advisesIrrigation ? loadIrrigation() : loadSoilMoisture()])
+  const failures = parts.flatMap((part) => (part.status === 'rejected' ? [part.reason] : []))
+  if (failures.length === parts.length) throw failures[0]
   if (failures.length) showError(failures[0])
-  return { ...tables, isIncomplete: failures.length > 0 }
+  return { ...loaded, isIncomplete: failures.length > 0 }
 }
