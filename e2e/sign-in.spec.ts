@@ -18,7 +18,7 @@ test('a known number signs in with its password, and a reload keeps it signed in
   await expect(page).toHaveURL('/dashboard')
   await page.reload()
   await expect(page).toHaveURL('/dashboard')
-  await expect(page.locator('#top-navigation-container')).toBeVisible()
+  await expect(page.locator('#open-sidebar')).toBeVisible()
 })
 
 test('a new number proves itself with a code and gets an account', async ({ page }) => {
