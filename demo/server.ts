@@ -6,6 +6,7 @@ import { sendFile } from './files'
 import { methods } from './methods'
 import { serveLine } from './protocol/serveLine'
 import { publications } from './publications'
+import { serveUploads } from './uploads'
 import { sampleUsers } from './world'
 
 /** Serves the client's own files and pages. */
@@ -21,7 +22,7 @@ export function createDemoServer(serve: Serve) {
       if (address.startsWith('/bucket/')) {
         const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
         if (!found) response.writeHead(404).end()
-      } else await serve(request, response, address)
+      } else if (!(await serveUploads(request, response, address))) await serve(request, response, address)
     } catch (error) {
       if (!(error instanceof URIError)) console.error(error)
       if (!response.headersSent) response.writeHead(error instanceof URIError ? 400 : 500)
@@ -43,5 +44,6 @@ export async function open(server: Server, port = Number(process.env.PORT ?? 808
   await once(server.listen(port), 'listening')
   console.log(`\n  The farm is open: http://localhost:${port}\n`)
   for (const { mobile, password, who } of sampleUsers) console.log(`  ${mobile}  ${password}  ${who}`)
-  console.log('\n  Any other ten-digit number is new; its one-time code appears here.\n')
+  console.log('\n  Any other ten-digit number is new; its one-time code appears here.')
+  console.log('  Any fifteen digits that start with 2 are the serial number of a new device.\n')
 }

@@ -8,6 +8,7 @@ import { plotDashboard } from './plotDashboard'
 import { plotList } from './plotList'
 import { setUpSteps } from './setUpSteps'
 import { shared } from './shared'
+import { uploads } from './uploads'
 
 /** Every remote method. One without a handler does not compile. */
 export const methods = {
@@ -21,4 +22,5 @@ export const methods = {
   ...plotList,
   ...setUpSteps,
   ...shared,
+  ...uploads,
 } satisfies Handlers

@@ -1,0 +1,61 @@
+// @vitest-environment node
+import { once } from 'node:events'
+import type { AddressInfo } from 'node:net'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { createLogin } from './protocol/logins'
+import { createDemoServer } from './server'
+import { permit } from './uploads'
+import { world } from './world'
+
+const server = createDemoServer((_, response) => response.writeHead(404).end())
+let origin: string
+beforeAll(async () => {
+  await once(server.listen(0), 'listening')
+  origin = `http://localhost:${(server.address() as AddressInfo).port}`
+})
+afterAll(() => void server.close())
+
+const tokenOf = (right: string, held = true) =>
+  createLogin(world.users.find(({ roles }) => !!roles?.includes(right) === held)[0]!._id).token
+
+function post(path: string, token: string, ...files: File[]) {
+  const body = new FormData()
+  for (const file of files) body.append('files[]', file)
+  return fetch(origin + path, { method: 'POST', body, headers: { authorization: `Bearer ${token}` } })
+}
+const file = (size: number, type = 'text/csv') => new File([new Uint8Array(size).fill(65)], 'list.csv', { type })
+
+test('a file that staff send is stored and served back as it was', async () => {
+  const answer = await post('/api/uploadBulkDevice', tokenOf('ADD_DEVICE_MGMT'), file(10_000_000))
+  const { awsResponse } = (await answer.json()) as { awsResponse: { Location: string } }
+  const back = await fetch(awsResponse.Location)
+  expect(back.headers.get('content-type')).toBe('text/csv')
+  expect((await back.arrayBuffer()).byteLength).toBe(10_000_000)
+})
+
+test.each([
+  [401, 'without a login', () => post('/api/uploadBulkDevice', 'x', file(9))],
+  [403, 'without the right', () => post('/api/uploadBulkDevice', tokenOf('ADD_DEVICE_MGMT', false), file(9))],
+  [413, 'too large', () => post('/api/uploadBulkDevice', tokenOf('ADD_DEVICE_MGMT'), file(10_000_001))],
+  [400, 'nothing in it', () => post('/api/uploadBulkDevice', tokenOf('ADD_DEVICE_MGMT'))],
+  [415, 'no picture', () => post('/api/uploadarticleimagetos3', tokenOf('MANAGE_ARTICLES'), file(9))],
+  [404, 'unknown address', () => post('/api/constructor', tokenOf('MANAGE_ARTICLES'), file(9))],
+])('%i: %s', async (status, _, send) => {
+  const answer = await send()
+  expect(answer.status).toBe(status)
+  expect(await answer.json()).toEqual({ message: expect.any(String) })
+})
+
+test('a permission stores one file of the size it was given for', async () => {
+  const put = (address: string, size: number) =>
+    fetch(origin + address, { method: 'PUT', body: new Uint8Array(size) }).then(({ status }) => status)
+  const allowed = permit('feedImageUploadS3', [], 'image/png', 5)
+  expect(await put(allowed.putTo, 5)).toBe(200)
+  expect(await put(allowed.putTo, 5)).toBe(403)
+  const picture = await fetch(origin + allowed.address)
+  expect([picture.headers.get('content-type'), (await picture.arrayBuffer()).byteLength]).toEqual(['image/png', 5])
+
+  expect(await put(permit('feedImageUploadS3', [], 'image/png', 5).putTo, 6)).toBe(413)
+  expect(() => permit('feedImageUploadS3', [], 'text/html', 5)).toThrow('upload_wrong_type')
+  expect(() => permit('attachedIssuePicsUploadS3', [], 'image/png', 5)).toThrow('upload_not_allowed')
+})
