@@ -114,5 +114,6 @@ test('without a device, a crop with one variety is planted in one go', async ({ 
   await page.click('#onboarding-v4-submit-crop-selection')
   await page.click('#onboarding-v4-submit-crop-growing-details-selection')
   await page.click('#onboarding-v4-finish-onboarding')
+  await expect(page).toHaveURL('/dashboard')
   await expect(page.getByText('North terrace')).toBeVisible()
 })

@@ -7,6 +7,7 @@ import {
   createFarm,
   createPlot,
   DAY,
+  deviceOf,
   ownPlots,
   plantCrop,
   places,
@@ -68,7 +69,7 @@ function buildPlot(user: User, data: OnboardingData) {
 function addDevice(user: User, data: OnboardingData, plotId: string) {
   const serial = data['device-addition']?.deviceId
   if (!serial || data['soil-form']?.skipDeviceAttachment) return
-  if (flawForNewcomer(world.devices.get(serial), user.customer)) return
+  if (flawForNewcomer(deviceOf(serial), user.customer)) return
   attachDevice(plotId, serial)
   const sensorDepth = data['moisture-depth']
   if (sensorDepth) world.plots.update(plotId, { sensorDepth })

@@ -1,6 +1,6 @@
 import type { SetUpStepsMethods } from '../../src/features/set-up-steps/backend'
 import { limit } from '../protocol/limits'
-import { attachDevice, cropKind, cropKinds, ownPlot, soils, world, type DeviceRow } from '../world'
+import { attachDevice, cropKind, cropKinds, deviceOf, ownPlot, soils, world, type DeviceRow } from '../world'
 import type { Handlers } from './handlers'
 
 /** Why nobody can attach this device, as a text key. */
@@ -49,7 +49,7 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
   isDeviceReadyForAttachment(serial, onboarding) {
     const { customer, _id } = this.signedIn()
     limit(`device checks of ${_id}`, 60, 15)
-    const device = world.devices.get(serial)
+    const device = deviceOf(serial)
     const flaw = onboarding ? flawForNewcomer(device, customer) : flawOf(device)
     if (flaw) this.fail('DEVICE_NOT_READY', flaw)
   },
@@ -57,7 +57,7 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
   attachDeviceToCustomerPlotAndConvertCustomer(serial, plotId) {
     this.need('MANAGE_FARM', 'ADD_FARM')
     const plot = ownPlot(this, plotId)
-    const device = world.devices.get(serial)
+    const device = deviceOf(serial)
     const flaw = flawOf(device)
     if (!device || flaw) return this.fail('DEVICE_NOT_READY', flaw)
     if (device.customer && device.customer !== plot.customer) return { duplication: { doesnotBelongToCustomer: true } }

@@ -85,6 +85,10 @@ export function lastSync(device: DeviceRow | undefined): Date | undefined {
 
 export const silences = { fresh: 4 * MINUTE, hours: 4 * HOUR, day: 30 * HOUR, days: 50 * HOUR }
 
+/** Fifteen digits that start with 2 are a device fresh from its box, so that one can try as often as one likes. */
+export const deviceOf = (serial: string) =>
+  devices.get(serial) ?? (/^2\d{14}$/.test(serial) ? addDevice('GSM_GATEWAY', { deviceSerialNo: serial }) : undefined)
+
 /** Devices on no plot: what one can try to attach. */
 export const spareDevices = {
   ready: '100000000000001',

@@ -43,6 +43,6 @@ export * from './soils'
 export * from './stages'
 // Rows as the client gets them: plotRecord(plot), farmRecord(farm, plots), sensorSummary(plot, sensors).
 export * from './plotRecords'
-export { lastSync, sensorsOf, spareDevices, type DeviceRow } from './devices'
+export { deviceOf, lastSync, sensorsOf, spareDevices, type DeviceRow } from './devices'
 export type { FarmRow } from './farms'
 export type { PlotRow } from './plots'
