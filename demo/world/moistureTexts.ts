@@ -36,12 +36,10 @@ const wording: Record<string, [status: Texts, advice: Texts]> = {
   ],
 }
 
-const inLanguage = (texts: Texts, language: string) => texts[language] ?? texts.en!
-
 export const moistureLabels = (language: string) =>
   Object.fromEntries(
     Object.entries(wording).flatMap(([status, [name, advice]]) => [
-      [status, inLanguage(name, language)],
-      [`ADVICE_${status}`, inLanguage(advice, language)],
+      ...(name[language] ? [[status, name[language]]] : []),
+      [`ADVICE_${status}`, advice[language] ?? advice.en!],
     ]),
   )
