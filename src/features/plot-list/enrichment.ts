@@ -108,6 +108,16 @@ export function useEnrichment() {
     adviceState,
     setAdvice,
     loadAdvice,
+    /** What all this says about one plot, as its card takes it. */
+    cardProps: (plot: PlotRecord) => ({
+      plot,
+      cropStage: plotCropStages.value[plot._id]?.[1],
+      needsTransplantationDate: plotsWithoutTransplantationDate.value[plot.activeCropId ?? ''],
+      needsDripDetails: plotsWithoutDripDetails.value[plot._id],
+      lastVisitedActivitiesCount: lastVisitedActivitiesCount.value[plot.seasonId ?? ''],
+      actionableNotifications: actionableNotifications.value[plot._id],
+      adviceState: adviceState.value[plot._id],
+    }),
     getPlotsExtraData,
     /** The season's first day was entered: nobody asks for it again. */
     seasonStartAdded(cropId: string) {

@@ -4,6 +4,7 @@ import { call, type CropStageHistory, type PlotRecord, type SensorCode } from '@
 import { showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
+import { isActionablePanelAllowed } from './advicePanel'
 import type { Finances } from './backend'
 import { takeTexts, useEnrichment } from './enrichment'
 import { gatherPlots, hasDevice, inCardOrder, withReadings } from './plots'
@@ -144,13 +145,16 @@ export function usePlotList() {
     dropSharedPlot(plotId: string) {
       shared.data.value = shared.data.value?.filter(({ _id }) => _id !== plotId)
     },
-    plotCropStageHistory,
-    allMainUnitFarms,
-    plannerOnDemoPlots,
-    kirvoFarmsFinancesData,
-    freshCrops,
     pausedDevicesCount,
     farmViewerScouting,
     ...enrichment,
+    cardProps: (plot: PlotRecord) => ({
+      ...enrichment.cardProps(plot),
+      cropStageVariety: plotCropStageHistory.value.cropStagesMap[plot._id],
+      cropStageGdd: plotCropStageHistory.value.plotGDDMap[plot._id],
+      needsActionablePanel: isActionablePanelAllowed(plot, allMainUnitFarms.value, plannerOnDemoPlots.value),
+      finances: kirvoFarmsFinancesData.value[plot._id],
+      freshCrops: freshCrops.value,
+    }),
   }
 }

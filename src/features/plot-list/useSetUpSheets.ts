@@ -1,0 +1,34 @@
+import { reactive } from 'vue'
+import type { PlotRecord } from '@/backend'
+import type { Enrichment } from './enrichment'
+
+/** The sheets that ask for what a plot lacks: for which plot they are, and whether they are open. */
+export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichment) {
+  const transplantationBottomSheetData = reactive({
+    plotId: '',
+    activeCropId: '',
+    show: false,
+    /** The event that starts the season. */
+    process: 'TRANSPLANTATION',
+  })
+  const dripDetailsBottomSheetData = reactive({ plotId: '', show: false })
+
+  return {
+    transplantationBottomSheetData,
+    dripDetailsBottomSheetData,
+    openTransplantationBottomSheetFor(process: string, { _id: plotId, activeCropId = '' }: PlotRecord) {
+      Object.assign(transplantationBottomSheetData, { process, activeCropId, plotId, show: true })
+    },
+    transplantationAdditionSuccess(activeCropId: string) {
+      transplantationBottomSheetData.show = false
+      seasonStartAdded(activeCropId)
+    },
+    openDripDetailsBottomSheet({ _id: plotId }: PlotRecord) {
+      Object.assign(dripDetailsBottomSheetData, { plotId, show: true })
+    },
+    dripDetailsAdditionSuccess(plotId: string) {
+      dripDetailsBottomSheetData.show = false
+      dripDetailsAdded(plotId)
+    },
+  }
+}
