@@ -41,8 +41,14 @@ const forecast = brought(import.meta.glob('../forecast/index.ts', { import: 'For
 const finances = brought(import.meta.glob('../farm-finances/index.ts', { import: 'KirvoFinances' }))
 const diseasePest = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestComponent' }))
 const diseasePestDetails = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestAnalyticsWrapper' }))
-const current = lazily(async () => (await import('./current/CurrentTab.vue')).default)
-const mySensors = lazily(async () => (await import('./current/V3MySensors.vue')).default)
+/** What most visits begin with is fetched while the plot is still on its way. */
+const soon = (load: Load) => {
+  load().catch(() => {}) // the tab tells when it is opened
+  return lazily(load)
+}
+
+const current = soon(async () => (await import('./current/CurrentTab.vue')).default)
+const mySensors = soon(async () => (await import('./current/V3MySensors.vue')).default)
 const sensorDetails = brought(import.meta.glob('./details/V3SensorDetails.vue', { import: 'default' }))
 
 type Entry = Omit<DashboardTab, 'content'> & { content?: Component; when?: boolean }
