@@ -1,6 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { formatAs } from '@/format'
-import { axisNumber, lineTone, toneToken, type ChartHit, type ChartSetup, type Moment } from './lines'
+import { axisNumber, lineTone, toneToken, type ChartHit, type ChartRange, type ChartSetup, type Moment } from './lines'
 
 export type Paint = (token: string) => string
 
@@ -37,6 +37,13 @@ function besidePointer(
 ) {
   const left = x > viewSize[0] / 2 ? x - width - 20 : x + 20
   return [Math.max(4, Math.min(left, viewSize[0] - width - 4)), Math.max(4, y - height - 40)]
+}
+
+/** Lines at even distances, where the range can be parted into whole numbers. */
+function evenStep({ min, max }: ChartRange, splits?: number) {
+  if (min === undefined || max === undefined) return undefined
+  const steps = (splits ? [splits] : [4, 5, 3, 6]).map((parts) => (max - min) / parts)
+  return splits ? steps[0] : (steps.find((step) => step % 5 === 0) ?? steps.find(Number.isInteger))
 }
 
 export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption {
@@ -158,8 +165,7 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
       max: range.max,
       scale: range.min === undefined && !lines.some(({ kind }) => kind === 'bar'),
       splitNumber: splits ?? 4,
-      interval:
-        splits && range.min !== undefined && range.max !== undefined ? (range.max - range.min) / splits : undefined,
+      interval: evenStep(range, splits),
       name: unit,
       nameLocation: 'end',
       nameTextStyle: { ...words, align: 'right', padding: [0, 4, 0, 0] },
@@ -206,8 +212,8 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
             end: 100,
             height: 30,
             bottom: 14,
-            left: 44,
-            right: 44,
+            left: 66,
+            right: 66,
             borderColor: 'transparent',
             borderRadius: 8,
             backgroundColor: paint('--well'),
@@ -227,8 +233,8 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
             },
             moveHandleSize: 0,
             brushSelect: false,
-            showDetail: true,
-            textStyle: { ...words, fontSize: 11 },
+            handleLabel: { show: true },
+            textStyle: { ...words, fontSize: 11, lineHeight: 14 },
             labelFormatter: (value: number, text: string) => sliderText(isTime ? value : momentAt(text)),
           },
         ]

@@ -1,0 +1,128 @@
+import { mount } from '@vue/test-utils'
+import { afterEach, expect, test } from 'vitest'
+import { h, nextTick } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import DynamicOptionsMultipleSelect from './DynamicOptionsMultipleSelect.vue'
+import { titleCase } from './options'
+import KirvoSearchSelect from './KirvoSearchSelect.vue'
+import SearchSelect from './SearchSelect.vue'
+import Tab from './Tab.vue'
+import Tabs from './Tabs.vue'
+
+afterEach(() => (document.body.innerHTML = ''))
+
+const find = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector)!
+const rows = () => [...document.querySelectorAll('[role=option]')].map((row) => row.textContent?.trim())
+
+async function tap(selector: string) {
+  find(selector).click()
+  await nextTick()
+}
+async function type(text: string) {
+  const box = find<HTMLInputElement>('input[type=search]')
+  box.value = text
+  box.dispatchEvent(new Event('input'))
+  await nextTick()
+}
+
+const fruit = ['Apple', 'Banana', 'Cherry'].map((label, value) => ({ label, value }))
+
+test('searching narrows the list, reports the tapped record, and starts anew at the next opening', async () => {
+  const select = mount(SearchSelect, {
+    props: { id: 'fruit', selectOptions: fruit, emptyMessage: 'No __searchStr__ here' },
+    attachTo: document.body,
+  })
+  await tap('#fruit-kirvo-select button')
+  await type(' AN ')
+  expect(rows()).toEqual(['Banana'])
+  await tap('[role=option]')
+  expect(select.emitted('select-option-handler')).toEqual([[fruit[1]]])
+
+  await tap('#fruit-kirvo-select button')
+  expect(rows()).toHaveLength(3)
+  await type(' XY ')
+  expect(find('#fruit-select-options').textContent).toContain('No xy here')
+})
+
+test('a list that the server has searched shows in full', async () => {
+  const select = mount(SearchSelect, { props: { id: 'fruit', selectOptions: fruit, isServerFilter: true } })
+  await tap('body')
+  await select.find('button').trigger('click')
+  await type('b')
+  await type('br')
+  expect(select.emitted('search-term-change-handler')).toEqual([['b'], ['br']])
+  await select.setProps({ selectOptions: [{ label: 'Blackberry', value: 9 }] })
+  expect(rows()).toEqual(['Blackberry'])
+})
+
+test('the form select tells 5 from "5", keeps its search, and reports every choice', async () => {
+  const options = [{ label: 'NEW DELHI', value: '5' }]
+  const select = mount(KirvoSearchSelect, {
+    props: { id: 'city', options, defaultValue: 5 as string | number, titleCaseOptions: true },
+    attachTo: document.body,
+  })
+  expect([select.text(), find<HTMLInputElement>('#city').value]).toEqual(['5', ''])
+  await tap('#city-kirvo-select button')
+  await type('delhi')
+  await tap('[role=option]')
+  await select.setProps({ modelValue: '5' })
+  expect([select.text(), find<HTMLInputElement>('#city').value]).toEqual([titleCase('new delhi'), '5'])
+  await tap('#city-kirvo-select button')
+  expect(find<HTMLInputElement>('input[type=search]').value).toBe('delhi')
+  await tap('[role=option]')
+  expect(select.emitted('change')).toEqual([['5'], ['5']])
+})
+
+test('ticks count only after "Select", in the order of ticking', async () => {
+  const options = ['en', 'hi', 'mr'].map((value) => ({ value, label: value }))
+  const select = mount(DynamicOptionsMultipleSelect, {
+    props: { options, modelValue: ['gone', 'hi'], bottomSheet: true, showFirst: true },
+    attachTo: document.body,
+  })
+  const boxes = () => [...document.querySelectorAll<HTMLInputElement>('[type=checkbox]')]
+  const open = () => tap('.choice-field button')
+  const tick = async (at: number) => {
+    boxes()[at]!.click()
+    await nextTick()
+  }
+  await open()
+  await tick(2)
+  await tap('.bottom-sheet .mask')
+  expect([select.emitted('blur'), select.emitted('update:modelValue')]).toEqual([[[]], undefined])
+
+  await open()
+  expect(boxes().map(({ checked }) => checked)).toEqual([false, true, false])
+  await tick(2)
+  await tick(0)
+  find('.bottom-sheet .button').click()
+  expect(select.emitted('update:modelValue')).toEqual([[['hi', 'mr', 'en']]])
+})
+
+test.each([
+  [{}, '#day', '#last-month'],
+  [{ followAddress: true }, '#day', '#day'],
+  [{ updateHistoryStackOnTabClick: true }, undefined, undefined],
+])('tabs and the address: %o', async (props, addressAfterBack, shownAfterBack) => {
+  const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/:page*', component: Tabs }] })
+  await router.push('/before')
+  await router.push('/trends?plot=1')
+  const tabs = mount(Tabs, {
+    props,
+    slots: { default: () => ['week', 'day', 'last month'].map((name) => h(Tab, { name, selected: name === 'week' })) },
+    global: { plugins: [router] },
+    attachTo: document.body,
+  })
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 20))
+  const shown = () => tabs.find('[aria-selected=true]').attributes('href')
+  await nextTick()
+  for (const tab of [1, 2]) {
+    await tabs.findAll('[role=tab]')[tab]!.trigger('click')
+    await settle()
+  }
+  expect([router.currentRoute.value.fullPath, shown()]).toEqual(['/trends?plot=1#last-month', '#last-month'])
+  router.back()
+  await settle()
+  expect(router.currentRoute.value.hash || undefined).toBe(addressAfterBack)
+  if (!addressAfterBack) return expect(router.currentRoute.value.path).toBe('/before')
+  expect(shown()).toBe(shownAfterBack)
+})
