@@ -1,1 +1,2 @@
 export { isPhone } from './platform'
+export * from './scanner'

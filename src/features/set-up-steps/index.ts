@@ -15,6 +15,7 @@ export { default as DeviceStatusConfirmation } from './DeviceStatusConfirmation.
 export { default as LocationSelector } from './LocationSelector.vue'
 export { default as MoistureSensorDepth, type SensorDepths } from './MoistureSensorDepth.vue'
 export type { Point } from './position'
+export { scanIfAllowed } from './scanAtOnce'
 export { default as SelectField } from './SelectField.vue'
 export { default as SoilSelection } from './SoilSelection.vue'
 export { default as StepHeader } from './StepHeader.vue'

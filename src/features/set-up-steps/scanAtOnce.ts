@@ -1,0 +1,10 @@
+import { cameraAllowed } from '@/phone'
+import { sessionValue } from '@/session'
+
+/** The device step opens its scanner as soon as this is set, and sets it back. */
+export const scanAtOnce = sessionValue(false)
+
+/** Lets the device step start with the scanner where the camera is allowed already. */
+export async function scanIfAllowed() {
+  scanAtOnce.value = await cameraAllowed()
+}
