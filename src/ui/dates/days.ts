@@ -1,5 +1,3 @@
-import { formatAs, formatDate, parseDate } from '@/format'
-
 /** Local days, whatever the time within them. */
 export const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
 export const endOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 23, 59, 59, 999)
@@ -41,13 +39,6 @@ export function weeksOf(month: Date): (Date | undefined)[][] {
     }),
   )
 }
-
-/** dd/mm/yyyy, as every date field shows it. */
-export const fieldText = (date?: Date | null) => formatDate(date) ?? ''
-export const readFieldText = (text: string) => parseDate(text, 'DD/MM/YYYY')
-
-/** English words, whatever the language of the app. */
-export const words = (date: Date, pattern: string) => formatAs(pattern, date) ?? ''
 
 export interface DateRange {
   startDate: Date

@@ -1,9 +1,17 @@
-import DateField from './DateField.vue'
-import DateSelector from './DateSelector.vue'
-import DateTimePicker from './DateTimePicker.vue'
-import SingleDateSelector from './SingleDateSelector.vue'
+import { onDemand } from '../onDemand'
+import type DateFieldType from './DateField.vue'
+import type DateSelectorType from './DateSelector.vue'
+import type DateTimePickerType from './DateTimePicker.vue'
+import type SingleDateSelectorType from './SingleDateSelector.vue'
 
-export { addDays, addMonths, endOfDay, sameDay, startOfDay } from './days'
-export type { DateRange, EmptyRange, RangeLimit } from './days'
+export * from './days'
+
+const fields = () => import('./fields')
+const DateField: typeof DateFieldType = onDemand(() => fields().then((part) => part.DateField))
+const DateSelector: typeof DateSelectorType = onDemand(() => fields().then((part) => part.DateSelector))
+const DateTimePicker: typeof DateTimePickerType = onDemand(() => fields().then((part) => part.DateTimePicker))
+const SingleDateSelector: typeof SingleDateSelectorType = onDemand(() =>
+  fields().then((part) => part.SingleDateSelector),
+)
 
 export const dates = { DateField, DateSelector, DateTimePicker, SingleDateSelector }

@@ -1,0 +1,5 @@
+export { default as DynamicOptionsMultipleSelect } from './DynamicOptionsMultipleSelect.vue'
+export { default as KirvoSearchSelect } from './KirvoSearchSelect.vue'
+export { default as SearchSelect } from './SearchSelect.vue'
+export { default as SimpleDropDown } from './SimpleDropDown.vue'
+export { default as WheelSelector } from './WheelSelector.vue'
