@@ -55,7 +55,8 @@ test('a new grower gets from the mobile number to live readings, over a reload a
   await tellFarmAndPlot(page)
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '33')
 
-  await page.reload()
+  await page.goto('/dashboard')
+  await expect(page).toHaveURL('/get-started')
   await page.click('#start-filling-details')
   await answer(page, 'device-bought', '1')
   await page.click('#onboarding-v4-submit-device-opt-in')

@@ -5,6 +5,7 @@ import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { keepTextsCurrent } from '@/session/languageSync'
+import { leadNewcomers } from '@/session/newcomers'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
 import { registerSharedComponents } from '@/ui/registry'
@@ -16,6 +17,7 @@ connect()
 followAccount()
 followSignOut()
 followLanguage()
+leadNewcomers()
 void keepTextsCurrent()
 
 const app = createApp(App)
