@@ -8,7 +8,6 @@ const grower = [
   'ADD_FARM_EXPENSE',
   'ADD_FARM_INVENTORY',
   'EDIT_FARM_INVENTORY',
-  'ADD_ACTIVITY_SCOUTING',
   'VIEW_FINANCE',
   'MANAGE_RULE',
   'MANAGE_PLANNER_ACTIVITY',
@@ -93,7 +92,8 @@ const union = (...lists: string[][]) => [...new Set(lists.flat())]
 
 /** What each kind of user may do. */
 export const rights = {
-  viewer,
+  /** They write down what they see on the plots, and nothing else. */
+  viewer: [...viewer, 'ADD_ACTIVITY_SCOUTING'],
   grower,
   customerCare,
   knowledge,

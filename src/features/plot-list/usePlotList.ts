@@ -11,7 +11,7 @@ import { gatherPlots, hasDevice, inCardOrder, withReadings } from './plots'
 
 export const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
 
-/** Cards wait so long (ms) for the advice that belongs to them; after that it comes into a place kept free for it. */
+/** So long (ms) the cards wait for what would push them aside later: their advice, and the notice above them. */
 const PATIENCE = 600
 
 const atMost = (ms: number, task: Promise<unknown>) =>
@@ -29,7 +29,7 @@ export function usePlotList() {
   const plotCropStageHistory = shallowRef<CropStageHistory>({ cropStagesMap: {}, plotGDDMap: {} })
   const allMainUnitFarms = shallowRef<string[]>([])
   const plannerOnDemoPlots = shallowRef<string[]>([])
-  const kirvoFarmsFinancesData = shallowRef<Record<string, Finances>>({})
+  const kirvoFarmsFinancesData = shallowRef<Record<string, Finances>>()
   const freshCrops = shallowRef<string[]>([])
   const pausedDevicesCount = shallowRef(0)
 
@@ -38,11 +38,17 @@ export function usePlotList() {
 
   /** Something without which the list is still whole. */
   function addLater<T>(question: Promise<T>, store: (answer: T) => void, quiet = false) {
-    question.then(
+    return question.then(
       (answer) => isOpen && store(answer),
       (error) => isOpen && !quiet && showError(error),
     )
   }
+
+  const pausedDevices = addLater(
+    call('getPausedDevicesCountForCustomer'),
+    (count) => (pausedDevicesCount.value = count),
+    true,
+  )
 
   async function loadStageHistory(plots: readonly PlotRecord[]) {
     const planted = plots.flatMap(({ _id, activeCropId, crop, geoCode }) =>
@@ -104,9 +110,9 @@ export function usePlotList() {
       await Promise.all([history, isDemo && loadDemoTasks(plots)])
       return inCardOrder(plots)
     }
-    const advice = isOwn ? enrichment.getPlotsExtraData(plots) : undefined
+    const advice = isOwn && enrichment.getPlotsExtraData(plots)
     const [read] = await Promise.all([loadReadings(plots), history])
-    if (advice) await atMost(PATIENCE, advice)
+    if (isOwn) await atMost(PATIENCE, Promise.all([advice, pausedDevices]))
     return inCardOrder(read)
   }
 
@@ -130,8 +136,6 @@ export function usePlotList() {
     return buildList([...new Map(plots.map((plot) => [plot._id, plot])).values()], false)
   })
 
-  addLater(call('getPausedDevicesCountForCustomer'), (count) => (pausedDevicesCount.value = count), true)
-
   const selfPlotsForUser = computed(() => own.data.value ?? [])
   const farmViewerScouting = computed(
     () => hasAccess('ADD_ACTIVITY_SCOUTING') && selfPlotsForUser.value.some(({ crop }) => crop),
@@ -153,7 +157,7 @@ export function usePlotList() {
       cropStageVariety: plotCropStageHistory.value.cropStagesMap[plot._id],
       cropStageGdd: plotCropStageHistory.value.plotGDDMap[plot._id],
       needsActionablePanel: isActionablePanelAllowed(plot, allMainUnitFarms.value, plannerOnDemoPlots.value),
-      finances: kirvoFarmsFinancesData.value[plot._id],
+      finances: kirvoFarmsFinancesData.value && (kirvoFarmsFinancesData.value[plot._id] ?? {}),
       freshCrops: freshCrops.value,
     }),
   }
