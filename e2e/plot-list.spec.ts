@@ -1,0 +1,47 @@
+import { expect, signIn, test } from './app'
+
+test('every plot tells how it is, and a tap opens it', async ({ page }) => {
+  await signIn(page, '9000000001')
+  const cards = page.locator('.plot-card')
+  await expect(cards).toHaveCount(9)
+
+  const vineyard = cards.first()
+  await expect(vineyard.locator('.card-header')).toContainText('Thompson by the old well')
+  await expect(vineyard).toContainText(/Synced \d\d \w{3} \d{4}/)
+  await expect(vineyard).toContainText(/\d°C|\d °C/)
+  await expect(vineyard.locator('.actionable-panel-container li')).toHaveCount(3)
+
+  await expect(cards.filter({ hasText: 'Sonaka terrace' })).toContainText('Raise an issue')
+  const named = cards.filter({ hasText: 'Plot <b>7</b> $&' })
+  await expect(named).toContainText('no device')
+  await expect(named).toContainText(/add transplantation date/i)
+
+  await vineyard.locator('.card-header').click()
+  await expect(page).toHaveURL('/plot-dashboard-v3/plot-thompson/current/my-sensors')
+  await page.goto('/dashboard')
+  await named.locator('.card-header').click()
+  await expect(page).toHaveURL('/plot-dashboard-v3/plot-seven/activities')
+})
+
+test('a season that is over ends on the day that the grower picks', async ({ page }) => {
+  await signIn(page, '9000000001')
+  const onions = page.locator('.plot-card', { hasText: 'Onions behind the shed' })
+  await onions.getByRole('button', { name: 'End season' }).click()
+  const dialog = page.getByRole('dialog', { name: 'End season' })
+  await dialog.getByRole('button', { name: 'Confirm' }).click()
+  await expect(dialog).toContainText('Please pick the day')
+  await expect(page).toHaveURL('/dashboard')
+})
+
+test('the irrigation advice says yes, no, or how old it is', async ({ page }) => {
+  await signIn(page, '9000000002')
+  const card = (name: string) => page.locator('.plot-card', { hasText: name })
+  await expect(card('Well block').locator('.irrigation')).toContainText('Irrigate')
+  await expect(card('Stony slope')).toContainText('Irrigation advisory updated 2 days ago')
+})
+
+test('who has no plot, or only tries the service, sees where to begin', async ({ page }) => {
+  await signIn(page, '9000000003')
+  await expect(page.locator('.plot-card .actionable-panel-container li').first()).toBeVisible()
+  await expect(page.locator('.plot-card').first()).toContainText('no device')
+})

@@ -1,0 +1,66 @@
+import { flushPromises } from '@vue/test-utils'
+import { effectScope } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { PlotRecord } from '@/backend'
+import { showError } from '@/notices'
+import { useEnrichment } from './enrichment'
+
+const { call } = vi.hoisted(() => ({ call: vi.fn() }))
+vi.mock('@/backend', () => ({ call }))
+vi.mock('@/notices', () => ({ showError: vi.fn() }))
+vi.mock('@/session', () => ({ hasEntitlement: () => false }))
+
+const undated: PlotRecord = { _id: 'p', name: 'p', activeCropId: 'c', seasonId: 's', crop: { cropIdentifier: 'X' } }
+const growing: PlotRecord = { ...undated, _id: 'q', activeCropId: 'd', gdd: { baseTemperature: 10, optimalGDD: 14 } }
+let answers: Record<string, unknown>
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  answers = {
+    getDashboardPlannerActivitiesCounts: { s: 1 },
+    getPlotCropStageMap: { q: ['Leaves', 'Flowers'] },
+    getActionableNotificationByPlotIds: { filteredNotifications: { p: [{ type: 'first' }], q: [] } },
+    plotSelectTransplantation: ['c'],
+  }
+  call.mockImplementation(async (method: string) => {
+    if (answers[method] instanceof Error) throw answers[method]
+    return answers[method]
+  })
+})
+
+const argumentOf = (method: string) => call.mock.calls.find(([name]) => name === method)?.[1]
+
+test('later answers raise counts, but neither replace advice nor ask again for what was entered', async () => {
+  const data = effectScope().run(useEnrichment)!
+  await data.getPlotsExtraData([undated, growing])
+  await flushPromises()
+  expect(argumentOf('plotSelectTransplantation')).toEqual(['c'])
+  expect(argumentOf('getPlotCropStageMap')).toMatchObject([{ plotId: 'q' }])
+  expect(data.cardProps(undated)).toMatchObject({ needsTransplantationDate: true, needsDripDetails: true })
+  expect(data.cardProps(growing)).toMatchObject({ cropStage: 'Flowers', actionableNotifications: undefined })
+
+  data.seasonStartAdded('c')
+  answers.getDashboardPlannerActivitiesCounts = { s: 4 }
+  answers.getActionableNotificationByPlotIds = { filteredNotifications: { p: [{ type: 'second' }] } }
+  await data.getPlotsExtraData([undated])
+  await flushPromises()
+  expect(data.cardProps(undated)).toMatchObject({
+    needsTransplantationDate: false,
+    lastVisitedActivitiesCount: 4,
+    actionableNotifications: [{ type: 'first' }],
+  })
+})
+
+test('advice that failed is no all-clear, and tells nobody who has left the page', async () => {
+  answers.getActionableNotificationByPlotIds = new Error('busy')
+  const scope = effectScope()
+  const data = scope.run(useEnrichment)!
+  await data.getPlotsExtraData([undated])
+  expect(data.cardProps(undated).adviceState).toBe('failed')
+  expect(showError).toHaveBeenCalledTimes(1)
+
+  const late = data.loadAdvice([undated])
+  scope.stop()
+  await late
+  expect(showError).toHaveBeenCalledTimes(1)
+})
