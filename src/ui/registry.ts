@@ -35,6 +35,5 @@ export function registerSharedComponents(app: App) {
 type Registered = typeof components
 
 declare module 'vue' {
-   
   interface GlobalComponents extends Registered {}
 }
