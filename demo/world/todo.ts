@@ -1,5 +1,6 @@
 import type { ActionableItem, PlannerActivityItem } from '../../src/features/plot-list/backend'
 import { DAY, HOUR, dayNumber } from './clock'
+import { customers } from './customers'
 import { cropOf, totalGDD } from './derived'
 import { lastSync } from './devices'
 import { irrigationAdvice } from './irrigation'
@@ -22,13 +23,22 @@ function timeOf(time: number) {
   return dayNumber(time) === dayNumber(Date.now()) ? hour : `${hour} on ${weekday.format(time)}`
 }
 
+function rainMessage(customer: string, start: number, end: number, mm: number) {
+  const inInches = customers.get(customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
+  const totalRain = Number(inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1))
+  return {
+    message: `common_notification_high_chance_of_rain_between${inInches ? '_inches' : ''}`,
+    messageOptions: { fromTime: timeOf(start), toTime: clock.format(end).toUpperCase(), totalRain },
+  }
+}
+
 /** The next rain that matters: any within a day, only heavy rain further ahead. */
-function rainAhead({ place }: PlotRow) {
+function rainAhead({ place, customer }: PlotRow) {
   const today = dayNumber(Date.now())
   for (let day = today; day < today + FORESEEN_DAYS; day++)
     for (const { start, end, mm } of weatherOfDay(place, day).spells) {
       if (start > Date.now() && mm >= (start < Date.now() + DAY ? WORTH_TELLING : 20))
-        return { fromTime: timeOf(start), toTime: clock.format(end).toUpperCase(), totalRain: Number(mm.toFixed(1)) }
+        return rainMessage(customer, start, end, mm)
     }
 }
 
@@ -52,8 +62,6 @@ const planned = (plot: PlotRow): PlannerActivityItem[] => {
   }))
 }
 
-const RAIN_TEXT = 'common_notification_high_chance_of_rain_between'
-
 /** What a grower should do or know on a plot today, the most urgent first. */
 export function todo(plot: PlotRow): ActionableItem[] {
   if (!cropOf(plot)) return []
@@ -71,7 +79,7 @@ export function todo(plot: PlotRow): ActionableItem[] {
       })
   }
   const rain = rainAhead(plot)
-  if (rain) items.push({ type: 'CHANCE_OF_RAINFALL', message: RAIN_TEXT, messageOptions: rain })
+  if (rain) items.push({ type: 'CHANCE_OF_RAINFALL', ...rain })
   const risks = risksOf(plot).map(({ identifier, kind }): PlannerActivityItem => ({
     ACTIVITY_TYPE: kind === 'pest' ? 'PEST_PREDICTION' : 'DISEASE_PREDICTION',
     identifier,
@@ -105,11 +113,7 @@ export function todoV2(plot: PlotRow, nameOf: (model: string) => Record<string, 
   }))
   if (risks.length) items.push({ type: 'PEST_PREDICTION_V2', plannerData: risks })
   const rain = rainAhead(plot)
-  if (rain)
-    items.push({
-      type: 'CHANCE_OF_RAINFALL',
-      plannerData: [{ rainfallChanceData: { message: RAIN_TEXT, messageOptions: rain } }],
-    })
+  if (rain) items.push({ type: 'CHANCE_OF_RAINFALL', plannerData: [{ rainfallChanceData: rain }] })
   const tasks = planned(plot)
   return tasks.length ? [...items, { type: 'PLANNER_ACTIVITIES', plannerData: tasks }] : items
 }
