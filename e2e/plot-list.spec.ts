@@ -11,7 +11,7 @@ test('every plot tells how it is, and a tap opens it', async ({ page }) => {
   await expect(vineyard).toContainText(/\d°C|\d °C/)
   await expect(vineyard.locator('.actionable-panel-container li')).toHaveCount(3)
 
-  await expect(cards.filter({ hasText: 'Sonaka terrace' })).toContainText('Raise an issue')
+  await expect(cards.filter({ hasText: 'Sonaka terrace' })).toContainText('Low Internet Connectivity')
   const named = cards.filter({ hasText: 'Plot <b>7</b> $&' })
   await expect(named).toContainText('no device')
   await expect(named).toContainText(/add transplantation date/i)
