@@ -75,7 +75,7 @@ export function todo(plot: PlotRow): ActionableItem[] {
         type: 'SMART_IRRIGATION',
         withIrrigationFramework: true,
         message: advice,
-        messageOptions: { cropwater: perPlant, time: '6 AM' },
+        messageOptions: { cropwater: perPlant, time: '6\u00a0AM' },
       })
   }
   const rain = rainAhead(plot)
