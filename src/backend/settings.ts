@@ -20,6 +20,8 @@ export interface Settings {
   checkoutScript?: string
   merchant?: { name?: string; description?: string; image?: string }
   ownHosts?: string[]
+  /** Whether the phone projects carry the key files of the message service. */
+  pushMessages?: boolean
   videoHosts?: { site?: string; short?: string; embed?: string }
 }
 

@@ -1,2 +1,14 @@
-export { isPhone } from './platform'
+import { isPhone } from './platform'
+
+export * from './backend'
+export * from './files'
+export * from './inAppOpen'
+export * from './location'
+export * from './photos'
+export * from './platform'
 export * from './scanner'
+
+/** Binds the app to its native shell. `takeBack` closes what lies open over the page and says whether something did. */
+export async function startPhone(takeBack: () => boolean) {
+  if (isPhone) (await import('./start')).start(takeBack)
+}

@@ -14,7 +14,7 @@ export { default as DeviceAddition, type DeviceAdditionData } from './DeviceAddi
 export { default as DeviceStatusConfirmation } from './DeviceStatusConfirmation.vue'
 export { default as LocationSelector } from './LocationSelector.vue'
 export { default as MoistureSensorDepth, type SensorDepths } from './MoistureSensorDepth.vue'
-export type { Point } from './position'
+export type { Point } from '@/phone'
 export { scanIfAllowed } from './scanAtOnce'
 export { default as SelectField } from './SelectField.vue'
 export { default as SoilSelection } from './SoilSelection.vue'

@@ -1,0 +1,24 @@
+import { t } from '@/texts'
+import { pickFile } from './files'
+import { isPhone } from './platform'
+
+/** A photo just taken or from the library; nothing when the user thinks better of it. */
+export async function pickPhoto(): Promise<File | undefined> {
+  if (!isPhone) return pickFile('image/*')
+  const { Camera, CameraResultType } = await import('@capacitor/camera')
+  const photo = await Camera.getPhoto({
+    resultType: CameraResultType.Uri,
+    quality: 80,
+    correctOrientation: true,
+    promptLabelHeader: t('photo_add'),
+    promptLabelPhoto: t('photo_from_library'),
+    promptLabelPicture: t('photo_take'),
+    promptLabelCancel: t('btn_cancel'),
+  }).catch((error: Error) => {
+    if (/cancel/i.test(error.message)) return undefined
+    throw error
+  })
+  if (!photo?.webPath) return undefined
+  const content = await (await fetch(photo.webPath)).blob()
+  return new File([content], `photo.${photo.format}`, { type: content.type || `image/${photo.format}` })
+}
