@@ -2,6 +2,7 @@ import { once } from 'node:events'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import path from 'node:path'
 import { WebSocketServer } from 'ws'
+import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
 import { methods } from './methods'
 import { serveLine } from './protocol/serveLine'
@@ -22,7 +23,12 @@ export function createDemoServer(serve: Serve) {
       if (address.startsWith('/bucket/')) {
         const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
         if (!found) response.writeHead(404).end()
-      } else if (!(await serveUploads(request, response, address))) await serve(request, response, address)
+      } else if (
+        !(await serveUploads(request, response, address)) &&
+        !(await serveCheckout(request, response, address))
+      ) {
+        await serve(request, response, address)
+      }
     } catch (error) {
       if (!(error instanceof URIError)) console.error(error)
       if (!response.headersSent) response.writeHead(error instanceof URIError ? 400 : 500)

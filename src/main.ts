@@ -1,13 +1,17 @@
 import '@/ui/base.css'
 import { createApp } from 'vue'
 import App from '@/app/App.vue'
+import { startAnalytics } from '@/app/analytics'
+import { watchRoutes } from '@/app/watchRoutes'
 import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
+import { startPhone } from '@/phone'
 import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { keepTextsCurrent } from '@/session/languageSync'
 import { leadNewcomers } from '@/session/newcomers'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
+import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
 
 setNavigator({ router, pathOfName, rebuildPage })
@@ -19,6 +23,9 @@ followSignOut()
 followLanguage()
 leadNewcomers()
 void keepTextsCurrent()
+void startPhone(takeBack)
+startAnalytics()
+watchRoutes()
 
 const app = createApp(App)
 reportUncaughtErrors(app)

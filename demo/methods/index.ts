@@ -8,6 +8,7 @@ import { plotDashboard } from './plotDashboard'
 import { plotList } from './plotList'
 import { setUpSteps } from './setUpSteps'
 import { shared } from './shared'
+import { shell } from './shell'
 import { uploads } from './uploads'
 
 /** Every remote method. One without a handler does not compile. */
@@ -22,5 +23,6 @@ export const methods = {
   ...plotList,
   ...setUpSteps,
   ...shared,
+  ...shell,
   ...uploads,
 } satisfies Handlers

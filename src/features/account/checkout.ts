@@ -1,0 +1,66 @@
+import { settings } from '@/backend'
+import { platform } from '@/phone'
+import { user } from '@/session'
+import type { GatewayPayment, PaymentOrder } from './backend'
+
+interface Options {
+  key?: string
+  amount: number
+  currency: 'INR'
+  name?: string
+  description?: string
+  order_id: string
+  image?: string
+  prefill: { name: string; email: string; contact: string }
+  theme: { color: string }
+  redirect?: true
+  handler(payment: GatewayPayment): void
+  modal: { ondismiss(): void }
+}
+
+export type Checkout = new (options: Options) => { open(): void }
+
+let loading: Promise<Checkout> | undefined
+
+/** The gateway's own script, from the address in the settings. */
+export function loadCheckout(): Promise<Checkout> {
+  loading ??= new Promise<Checkout>((resolve, reject) => {
+    const script = document.createElement('script')
+    const fail = () => {
+      script.remove()
+      loading = undefined
+      reject(new Error('payment_not_available'))
+    }
+    if (!settings.checkoutScript) return fail()
+    script.onerror = fail
+    script.onload = () => {
+      const { Razorpay } = window as { Razorpay?: Checkout }
+      if (Razorpay) resolve(Razorpay)
+      else fail()
+    }
+    script.src = settings.checkoutScript
+    document.head.append(script)
+  })
+  return loading
+}
+
+/** Lets the user pay an order. Only the first outcome counts: after a payment the window closes, too. */
+export function pay(Gateway: Checkout, order: PaymentOrder, amount: number): Promise<GatewayPayment> {
+  const { profile, emails, username = '' } = user.value ?? {}
+  return new Promise((resolve, reject) =>
+    new Gateway({
+      key: settings.RazorpayKeyId,
+      amount,
+      currency: 'INR',
+      name: settings.merchant?.name,
+      description: settings.merchant?.description,
+      order_id: order.id,
+      image: settings.merchant?.image,
+      prefill: { name: profile?.name ?? '', email: emails?.[0]?.address ?? '', contact: username },
+      theme: { color: '#1180ff' },
+      ...(platform === 'ios' && { redirect: true }),
+      handler: resolve,
+      modal: { ondismiss: () => reject({ reason: 'modal closed by user' }) },
+    }).open(),
+  )
+}
