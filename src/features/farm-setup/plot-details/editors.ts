@@ -1,0 +1,30 @@
+import type { Component } from 'vue'
+import type { CropCycleRecord, PlotRecord } from '@/backend'
+
+/**
+ * What an editor of the plot page gets. It is a whole dialog (`<Modal @close="$emit('close')">`), reads everything
+ * from these two, and emits `saved` once the backend has taken the change, then `close`. The page then asks for the
+ * plot anew, so that an editor neither reloads nor changes the records it was given. The depths of the soil sensors
+ * and the degree-day settings are the page's own.
+ */
+export interface EditorProps {
+  plot: PlotRecord
+  /** The running season, once it is known. */
+  crop?: CropCycleRecord
+}
+
+export interface EditorEvents {
+  saved: []
+  close: []
+}
+
+export type EditorName =
+  | 'plotDetailsSoilEdit'
+  | 'plotDetailsCultivationTypeEdit'
+  | 'plotDetailsGDDUpdate'
+  | 'transplantationDateUpdate'
+  | 'dripTimeUpdate'
+  | 'dripDetailsUpdate'
+
+/** Each loads when it is first opened: `name: defineAsyncComponent(() => import('../editors/…'))`. What is not here is not offered. */
+export const editors: Partial<Record<EditorName, Component>> = {}
