@@ -1,3 +1,7 @@
+import type { PlotRecord } from '@/backend'
+
+export type Cultivation = NonNullable<PlotRecord['cultivationType']>
+
 export interface SoilTypeRecord {
   identifier: string
   soil: string

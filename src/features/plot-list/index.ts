@@ -1,0 +1,2 @@
+export { default as DripDetailsBottomSheet } from './sheets/DripDetailsBottomSheet.vue'
+export { default as TransplantationBottomSheet } from './sheets/TransplantationBottomSheet.vue'

@@ -1,0 +1,48 @@
+import dayjs from 'dayjs'
+import { call } from '@/backend'
+import { hasEntitlement } from '@/session'
+import { t } from '@/texts'
+
+/** Texts of the event with which the season of a crop begins, in the first crop framework. */
+const processes: Record<string, { title: string; label: string; success: string }> = {
+  TRANSPLANTATION: {
+    title: 'page_add_crop_transplantation_toggle_checkbox_label',
+    label: 'activity_create_activity_transplantation_date_lable',
+    success: 'plot_select_transplantation_date_added_successfully',
+  },
+  PRUNING: {
+    title: 'page_add_crop_pruning_toggle_checkbox_label',
+    label: 'page_plot_select_card_add_pruning_date',
+    success: 'plot_select_pruning_date_added_successfully',
+  },
+  SILVER_TIP: {
+    title: 'page_add_crop_silver_tip_label',
+    label: 'page_add_crop_add_silver_tip_date',
+    success: 'plot_select_silver_tip_added_successfully',
+  },
+  ETHREL_DATE: {
+    title: 'page_add_crop_ethrel_date_label',
+    label: 'page_add_crop_add_ethrel_date',
+    success: 'plot_select_ethrel_date_added_successfully',
+  },
+}
+
+const isV2 = () => hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
+
+/** The second crop framework names the event itself; its texts only frame the name. */
+export function seasonStartTexts(process: string) {
+  const v2 = (part: string) => t(t(`page_add_crop_transplantation_date_${part}_v2`, { process }))
+  if (isV2()) return { title: v2('title'), label: v2('label'), success: v2('added_successfully') }
+  const { title, label, success } = processes[process] ?? processes.TRANSPLANTATION!
+  return { title: t(title), label: t(label), success: t(success) }
+}
+
+/** The first day that may be chosen; today where nothing is known. */
+export async function earliestSeasonStart(activeCropId: string, plotId: string): Promise<Date> {
+  const now = new Date()
+  const { createdOn } = (await call('getCropCreatedDate', activeCropId)) ?? {}
+  if (!createdOn) return now
+  if (!isV2()) return createdOn
+  const answer = await call('getCropDurationForTransplantation', plotId, false).catch(() => undefined)
+  return answer?.duration ? dayjs(now).startOf('day').subtract(answer.duration, 'day').toDate() : now
+}

@@ -1,0 +1,93 @@
+import { computed, reactive } from 'vue'
+import type { DripDetails } from '@/backend'
+
+interface DripField {
+  id: string
+  name: keyof DripDetails
+  label: string
+  unit: string
+  from: number
+  to: number
+}
+
+const text = (name: string) => `crop_addition_v2_drip_details_${name}`
+
+const FIELDS: DripField[] = [
+  {
+    id: 'emitter-spacing',
+    name: 'emitterSpacing',
+    label: text('emitter_spacing'),
+    unit: text('unit_spacing'),
+    from: 0.1,
+    to: 4,
+  },
+  {
+    id: 'lateral-spacing',
+    name: 'lateralSpacing',
+    label: text('lateral_spacing'),
+    unit: text('unit_spacing'),
+    from: 0.1,
+    to: 30,
+  },
+  {
+    id: 'drip-flow-rate',
+    name: 'flowRate',
+    label: text('emitter_flow_rate'),
+    unit: text('unit_flow_rate'),
+    from: 0.1,
+    to: 100,
+  },
+  {
+    id: 'drip-efficiency',
+    name: 'efficiency',
+    label: text('emitter_efficiency'),
+    unit: text('unit_efficiency'),
+    from: 0.1,
+    to: 100,
+  },
+  {
+    id: 'emitter-count',
+    name: 'emitterCount',
+    label: text('emitter_count'),
+    unit: text('unit_count'),
+    from: 1,
+    to: 15,
+  },
+]
+
+/** The number that counts: emitters come whole, and what is no number is 0. */
+export function readEntry(name: keyof DripDetails, entry: string): number {
+  const number = Number(entry)
+  if (!Number.isFinite(number)) return 0
+  return name === 'emitterCount' ? Math.trunc(number) : number
+}
+
+/** What is typed into the five fields of a drip system, checked as one types. */
+export function useDripDetails({ efficiencyFrom = 0.1, saved }: { efficiencyFrom?: number; saved?: DripDetails } = {}) {
+  const fields = FIELDS.map((field) => (field.name === 'efficiency' ? { ...field, from: efficiencyFrom } : field))
+  const entries = reactive<Partial<Record<keyof DripDetails, string>>>(
+    saved ? Object.fromEntries(fields.map(({ name }) => [name, String(saved[name] ?? '')])) : {},
+  )
+
+  const values = computed(
+    () =>
+      Object.fromEntries(
+        FIELDS.map(({ name }) => [name, readEntry(name, entries[name] ?? '')]),
+      ) as unknown as DripDetails,
+  )
+  const isWrong = ({ name, from, to }: DripField) => {
+    const value = values.value[name]
+    return entries[name] !== undefined && !(value >= from && value <= to)
+  }
+
+  return {
+    fields,
+    entries,
+    values,
+    isWrong,
+    touched: computed(() => Object.keys(entries).length > 0),
+    hasWrong: computed(() => fields.some(isWrong)),
+    /** Every field holds something. */
+    complete: computed(() => FIELDS.every(({ name }) => values.value[name] !== 0)),
+  }
+}

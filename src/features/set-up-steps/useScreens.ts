@@ -1,0 +1,44 @@
+import { onScopeDispose, ref, type Ref } from 'vue'
+import { showError } from '@/notices'
+import { go } from '@/session'
+import { useOneAtATime } from '@/ui/useOneAtATime'
+
+/** The screen that a page of steps shows, and how it gets on from there. */
+export function useScreens<Screen extends string>(first: Screen) {
+  const screen = ref(first) as Ref<Screen>
+  const { busy, once } = useOneAtATime()
+  let left = false
+  onScopeDispose(() => (left = true))
+
+  /** Somebody who went back meanwhile stays there. */
+  function moveOn(from: Screen, next: Screen) {
+    if (screen.value === from) screen.value = next
+  }
+
+  /** Runs what a press of a step's button asks for, and stays on the step when it fails. */
+  const press = (task: () => Promise<unknown>) =>
+    once(async () => {
+      try {
+        await task()
+      } catch (error) {
+        showError(error)
+      }
+    })
+
+  /** Sends what a screen holds and shows the next one, which may depend on the answer. */
+  const save = (task: () => Promise<unknown>, next: Screen | (() => Screen)) => {
+    const from = screen.value
+    return press(async () => {
+      await task()
+      moveOn(from, typeof next === 'function' ? next() : next)
+    })
+  }
+
+  /** Goes to another page, unless the user has left this one meanwhile. */
+  const leave = async (path: string) => {
+    if (!left) await go(path)
+  }
+
+  return { screen, busy, moveOn, press, save, leave }
+}
+export type Screens<Screen extends string> = ReturnType<typeof useScreens<Screen>>
