@@ -74,7 +74,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
 
   getDeltaTData(plotId) {
     const { now, next } = sprayHours(visiblePlot(this, plotId).place)
-    return { actualDeltaT: now, forecastedDeltaT: { deltaT: next } }
+    return { actualDeltaT: { ...now, isActual: true }, forecastedDeltaT: { deltaT: next } }
   },
 
   /** The last day that the device reported. */

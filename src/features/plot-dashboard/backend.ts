@@ -17,6 +17,9 @@ type SpraySuits = 'YES' | 'MAYBE' | 'NO'
 export interface DeltaTSlot {
   /** "YYYY-MM-DD HH:mm" on the farm's clock. */
   time: string
+  /** Of the present hour, which was measured. */
+  isActual?: boolean
+  createdOn?: Date
   deltaT: number
   deltaTStatus?: SpraySuits
   rainFallStatus?: SpraySuits

@@ -177,6 +177,8 @@ export function createVisit(plotId: string) {
 
   return {
     plotId,
+    /** For what the tabs of other areas ask for as long as the visit lasts. */
+    asked,
     /** The visit's fixed "now": trends reach back from here. */
     openedAt,
     plot,
