@@ -1,5 +1,6 @@
 export * from './bands'
 export * from './compass'
+export * from './countryCodes'
 export * from './crops'
 export * from './cropStages'
 export * from './dates'

@@ -1,6 +1,7 @@
 import { onDemand } from '../onDemand'
 import type DynamicOptionsMultipleSelectType from './DynamicOptionsMultipleSelect.vue'
 import type KirvoSearchSelectType from './KirvoSearchSelect.vue'
+import type LanguagePickerType from './LanguagePicker.vue'
 import type SearchSelectType from './SearchSelect.vue'
 import type SimpleDropDownType from './SimpleDropDown.vue'
 import type WheelSelectorType from './WheelSelector.vue'
@@ -15,6 +16,7 @@ const DynamicOptionsMultipleSelect: typeof DynamicOptionsMultipleSelectType = on
   lists().then((part) => part.DynamicOptionsMultipleSelect),
 )
 const KirvoSearchSelect: typeof KirvoSearchSelectType = onDemand(() => lists().then((part) => part.KirvoSearchSelect))
+const LanguagePicker: typeof LanguagePickerType = onDemand(() => lists().then((part) => part.LanguagePicker))
 const SearchSelect: typeof SearchSelectType = onDemand(() => lists().then((part) => part.SearchSelect))
 const SimpleDropDown: typeof SimpleDropDownType = onDemand(() => lists().then((part) => part.SimpleDropDown))
 const WheelSelector: typeof WheelSelectorType = onDemand(() => lists().then((part) => part.WheelSelector))
@@ -22,6 +24,7 @@ const WheelSelector: typeof WheelSelectorType = onDemand(() => lists().then((par
 export const choices = {
   DynamicOptionsMultipleSelect,
   KirvoSearchSelect,
+  LanguagePicker,
   LoadMoreObserver,
   SearchSelect,
   SimpleDropDown,
