@@ -1,5 +1,8 @@
 import { accounts, signInOut } from './accounts'
+import { cropRisk } from './cropRisk'
 import { errors } from './errors'
+import { farmSetup } from './farmSetup'
+import { forecast } from './forecast'
 import type { Handlers } from './handlers'
 import { help } from './help'
 import { languages } from './languages'
@@ -7,6 +10,7 @@ import { onboarding } from './onboarding'
 import { plotDashboard } from './plotDashboard'
 import { plotList } from './plotList'
 import { setUpSteps } from './setUpSteps'
+import { setUpWizards } from './setUpWizards'
 import { shared } from './shared'
 import { shell } from './shell'
 import { uploads } from './uploads'
@@ -15,13 +19,17 @@ import { uploads } from './uploads'
 export const methods = {
   ...signInOut,
   ...accounts,
+  ...cropRisk,
   ...errors,
+  ...farmSetup,
+  ...forecast,
   ...help,
   ...languages,
   ...onboarding,
   ...plotDashboard,
   ...plotList,
   ...setUpSteps,
+  ...setUpWizards,
   ...shared,
   ...shell,
   ...uploads,

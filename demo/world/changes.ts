@@ -148,11 +148,12 @@ export function endSeason(plotId: string, end: Date) {
 }
 
 export function sharePlot(plotId: string, userIds: string[]) {
-  const before = plots.get(plotId)?.sharedWith ?? []
+  const { sharedWith: before, customer } = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
   plots.update(plotId, { sharedWith: userIds })
   for (const id of new Set([...before, ...userIds])) {
     const user = users.get(id)
-    if (user) changeScope(user, userIds.includes(id) ? withPlot(plotId) : withoutPlot(plotId))
+    if (user && !isFullMember(user, customer))
+      changeScope(user, userIds.includes(id) ? withPlot(plotId) : withoutPlot(plotId))
   }
 }
 

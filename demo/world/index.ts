@@ -3,6 +3,7 @@ import { customers } from './customers'
 import { devices } from './devices'
 import { farms } from './farms'
 import { irrigations } from './ground'
+import './pastSeasons'
 import { plots } from './plots'
 import { users } from './users'
 

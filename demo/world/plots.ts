@@ -40,6 +40,8 @@ export interface PlotRow {
   favouriteOf: string[]
   /** Tension (cb) at which its ground is dry, whatever anybody enters as its soil. */
   dryPoint: number
+  /** Corners of the outline that somebody drew, as latitude and longitude. */
+  boundary?: [number, number][]
   /** Disease and pest models that somebody chose. */
   riskModels?: string[]
   /** Days for which nobody has irrigated. */
@@ -316,7 +318,9 @@ function addAssociationPlots() {
         ? { latitude: undefined, longnitude: undefined, device: undefined }
         : index === 6
           ? { isActive: false }
-          : { device: kinds[index % kinds.length] }
+          : index === 7
+            ? { masterPlotId: 'plot-krishna-1' }
+            : { device: kinds[index % kinds.length] }
     addPlot(`plot-krishna-${index + 1}`, farm._id, 'sangli', `${growers[index % 10]} ${Math.floor(index / 10) + 1}`, {
       plotSize: 1 + (index % 7) / 2,
       planting:

@@ -1,4 +1,4 @@
-import type { CropCycleRecord, FarmRecord, PlotRecord, SensorCode, UserProfile } from '@/backend'
+import type { CropCycleRecord, PlotRecord, SensorCode, UserProfile } from '@/backend'
 import type { LocaleDocument } from '@/texts'
 
 /** A plot in the list of its farm. */
