@@ -2,4 +2,13 @@ import type { AreaRoute } from '../routes'
 
 const farms: AreaRoute[] = []
 
-export default [...farms] satisfies AreaRoute[]
+const wizards: AreaRoute[] = [
+  {
+    path: '/farm-management/create',
+    name: 'add-plot',
+    page: 'farmPlotAddFlow',
+    load: () => import('./wizards/FarmPlotAddFlow.vue'),
+  },
+]
+
+export default [...farms, ...wizards] satisfies AreaRoute[]

@@ -1,4 +1,4 @@
-import type { NamedChoice, Point, SensorDepths, VarietyChoice } from '@/features/set-up-steps'
+import type { Cultivation, NamedChoice, Point, SensorDepths, VarietyChoice } from '@/features/set-up-steps'
 import type { Screen } from './screens'
 
 export interface PersonalDetails {
@@ -28,7 +28,7 @@ export interface PlotDetails {
   plotSizeUnit: 'Acres'
   /** As typed. */
   plotSize: string
-  cultivationType: 'OPEN_CULTIVATION' | 'PROTECTED_CULTIVATION'
+  cultivationType: Cultivation
 }
 
 /** What each step leaves behind. */

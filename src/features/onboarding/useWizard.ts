@@ -1,9 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { call, type RemoteError } from '@/backend'
-import { useCropChoice, type Point, type SensorDepths, type VarietyChoice } from '@/features/set-up-steps'
-import { showError } from '@/notices'
+import { useCropChoice, useScreens, type Point, type SensorDepths, type VarietyChoice } from '@/features/set-up-steps'
 import { customer, go, hasEntitlement, rightAfterOnboarding, user } from '@/session'
-import { useOneAtATime } from '@/ui/useOneAtATime'
 import type { FarmDetails, OnboardingData, OnboardingRecords, PersonalDetails, PlotDetails, RecordKey } from './backend'
 import { hasWayBack, progressOf, screenAfter, screenBefore, type Screen } from './screens'
 
@@ -22,12 +20,11 @@ const DEVICE_STEPS: Screen[] = ['location-form', 'device-addition', 'moisture-de
 
 /** The way from the welcome to the first plot. Every step is saved before the next one shows. */
 export function useWizard() {
-  const screen = ref<Screen>('welcome-screen')
+  const { screen, busy, moveOn, press: pressOn } = useScreens<Screen>('welcome-screen')
   const records = reactive(savedRecords())
   const showDeviceOptInScreen = ref(true)
   const withoutDevice = ref(records['soil-form']?.skipDeviceAttachment ?? false)
   const crop = useCropChoice()
-  const { busy, once } = useOneAtATime()
 
   /** Whether this user sets up a farm, or only tells who they are. */
   const setsUpFarm = computed(() => user.value?.user_role === 'CUSTOMER_ADMIN' && !profile()?.skipOnboardingSteps)
@@ -37,19 +34,13 @@ export function useWizard() {
     return call('updateOnboardingData', record, key, step, customer.value?.type)
   }
 
-  /** Somebody who went back meanwhile stays there. */
-  const moveOn = (from: Screen, next: Screen) => {
-    if (screen.value === from) screen.value = next
-  }
-
-  /** Runs what a press of a step's button asks for, and stays on the step when it fails. */
   const press = (task: () => Promise<unknown>) =>
-    once(async () => {
+    pressOn(async () => {
       try {
         await task()
       } catch (error) {
-        showError(error)
         if ((error as RemoteError).error === 'ERROR_NO_COUNTRY_FOUND') screen.value = 'details-form'
+        throw error
       }
     })
 
