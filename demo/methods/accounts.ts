@@ -27,7 +27,9 @@ function findUser({ username, email }: { username?: string; email?: string } = {
   if (username) return userByMobile(username)
   const address = email?.toLowerCase()
   return address
-    ? world.users.find((user) => !!user.emails?.some((e) => e.address.toLowerCase() === address))[0]
+    ? world.users.find(
+        (user) => !!user.emails?.some((e) => e.verified !== false && e.address.toLowerCase() === address),
+      )[0]
     : undefined
 }
 

@@ -9,6 +9,7 @@ import { languages } from './languages'
 import { onboarding } from './onboarding'
 import { plotDashboard } from './plotDashboard'
 import { plotList } from './plotList'
+import { sensorDetails } from './sensorDetails'
 import { setUpSteps } from './setUpSteps'
 import { setUpWizards } from './setUpWizards'
 import { shared } from './shared'
@@ -28,6 +29,7 @@ export const methods = {
   ...onboarding,
   ...plotDashboard,
   ...plotList,
+  ...sensorDetails,
   ...setUpSteps,
   ...setUpWizards,
   ...shared,

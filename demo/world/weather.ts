@@ -63,7 +63,7 @@ const firstDay = dayNumber(Date.now())
 const firstHour = Math.floor(hourOfDay(Date.now()))
 /** A shower that the radar already sees. */
 const shower = firstHour + 5
-spellsAroundToday.push([Math.floor(shower / 24), shower % 24, 1, 2.6])
+spellsAroundToday.push([Math.floor(shower / 24), shower % 24, 1, 3.2])
 
 /** How far the year has gone from its coolest to its hottest, by month. */
 const warmthOfMonth = [0, 0.22, 0.62, 0.92, 1, 0.72, 0.48, 0.44, 0.48, 0.5, 0.26, 0.05]

@@ -22,7 +22,11 @@ export interface User {
   _id: string
   /** The mobile number. */
   username: string
-  emails?: { address: string }[]
+  emails?: {
+    address: string
+    /** `false` for one that its user only typed in: nobody signs in with it. */
+    verified?: boolean
+  }[]
   /** Dial code, as "+91". */
   countryCode?: string
   createdAt?: Date
