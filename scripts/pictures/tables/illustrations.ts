@@ -49,7 +49,7 @@ const pin = (x: number, y: number, scale = 1, colour: string = C.brandInk) =>
   )
 
 const leafShape = 'M24 60C12 34 30 14 76 16C78 56 54 74 24 60Z'
-const mark =
+export const mark =
   path(leafShape, '#ffffff') +
   `<path d="M18 80C22 60 34 44 56 33" fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round"/>` +
   `<path d="M25 61C31 50 40 41 56 33" fill="none" stroke="${C.brandInk}" stroke-width="5" stroke-linecap="round"/>`

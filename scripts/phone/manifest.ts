@@ -1,0 +1,50 @@
+/** What the app asks for, and what for. */
+const permissions = {
+  POST_NOTIFICATIONS: 'alerts of the plots',
+  CAMERA: 'the code on a device, photos of plants',
+  RECORD_AUDIO: 'spoken questions to the help desk',
+  MODIFY_AUDIO_SETTINGS: 'the same',
+  ACCESS_COARSE_LOCATION: 'the place of a new plot',
+  ACCESS_FINE_LOCATION: 'the same',
+}
+
+/** Phones without them can still have the app. */
+const features = ['camera', 'microphone', 'location.gps']
+
+const START = '<!-- the app: begin -->'
+const END = '<!-- the app: end -->'
+
+const block = (indent: string, lines: string[]) => [START, ...lines, END].map((line) => `${indent}${line}\n`).join('')
+
+const linkFilter = (hosts: string[]) => [
+  '<intent-filter android:autoVerify="true">',
+  '    <action android:name="android.intent.action.VIEW" />',
+  '    <category android:name="android.intent.category.DEFAULT" />',
+  '    <category android:name="android.intent.category.BROWSABLE" />',
+  '    <data android:scheme="https" />',
+  ...hosts.map((host) => `    <data android:host="${host}" />`),
+  '</intent-filter>',
+]
+
+const messages = [
+  ['icon', '@drawable/notif'],
+  ['color', '@color/ic_launcher_background'],
+].map(
+  ([what, value]) =>
+    `<meta-data android:name="com.google.firebase.messaging.default_notification_${what}" android:resource="${value}" />`,
+)
+
+/** Adds permissions, links from the app's own hosts and the look of messages; a second run replaces the first. */
+export function patchManifest(manifest: string, hosts: string[]): string {
+  const clean = manifest.replace(new RegExp(`[ \\t]*${START}[\\s\\S]*?${END}\\n`, 'g'), '')
+  const wanted = [
+    ...Object.entries(permissions).map(
+      ([name, use]) => `<uses-permission android:name="android.permission.${name}" /> <!-- ${use} -->`,
+    ),
+    ...features.map((name) => `<uses-feature android:name="android.hardware.${name}" android:required="false" />`),
+  ]
+  return clean
+    .replace(/^[ \t]*<\/activity>/m, (end) => (hosts.length ? block(' '.repeat(12), linkFilter(hosts)) : '') + end)
+    .replace(/^[ \t]*<\/application>/m, (end) => block(' '.repeat(8), messages) + end)
+    .replace(/^<\/manifest>/m, (end) => block(' '.repeat(4), wanted) + end)
+}
