@@ -76,16 +76,23 @@ function name(identifier: string, crop: string, code: string): Row {
   return [EXCEPTIONS[identifier] ?? row[0]!, ...row.slice(1)]
 }
 
-const named = (prefix: string, models: Record<string, string>) =>
+const named = (prefix: string, models: Record<string, string>, naming = name) =>
   Object.entries(models).flatMap(([crop, codes]) =>
     codes.split(' ').map((code) => {
       // The chilli aphid alone is spelt with one L.
       const identifier = `${prefix}${crop === 'CHILLI' && code === 'APHIDS' ? 'CHILI' : crop}_${code}`
-      return [identifier, name(identifier, crop, code)] as const
+      return [identifier, naming(identifier, crop, code)] as const
     }),
   )
 
 const plannerNames = Object.fromEntries([...named('', DISEASES), ...named('PEST_', PESTS)])
+
+/** "Scab" alone, where the crop is known anyway. */
+function nameWithoutCrop(identifier: string, crop: string, code: string): Row {
+  const [english, ...regional] = trouble(code)
+  const exception = EXCEPTIONS[identifier]?.split(' - ').find((part) => part !== CROPS[crop]![0])
+  return [exception ?? english!, ...regional]
+}
 
 const ANALYTICS: Record<string, string> = {
   CHILLI: 'CERCOSPORA_LEAF_SPOT EARLY_BLIGHT POWDERY_MILDEW',
@@ -135,6 +142,10 @@ export const models = join(
   fromRows('planner_', {
     ...plannerNames,
     PLOT_HEALTH_IMAGE: ['Satellite View', 'सैटेलाइट दृश्य', 'सॅटेलाइट दृश्य'],
+  }),
+  fromRows('risk_dial_', {
+    ...Object.fromEntries([...named('', DISEASES, nameWithoutCrop), ...named('PEST_', PESTS, nameWithoutCrop)]),
+    ...Object.fromEntries(Object.entries(CROPS).map(([crop, row]) => [`KIRVO_CROP_${crop}`, row])),
   }),
   fromRows('analytics_', analyticsNames),
 )
