@@ -9,6 +9,7 @@ import { languages } from './languages'
 import { onboarding } from './onboarding'
 import { plotDashboard } from './plotDashboard'
 import { plotList } from './plotList'
+import { plotListMore } from './plotListMore'
 import { sensorDetails } from './sensorDetails'
 import { setUpSteps } from './setUpSteps'
 import { setUpWizards } from './setUpWizards'
@@ -29,6 +30,7 @@ export const methods = {
   ...onboarding,
   ...plotDashboard,
   ...plotList,
+  ...plotListMore,
   ...sensorDetails,
   ...setUpSteps,
   ...setUpWizards,

@@ -1,4 +1,4 @@
-import type { DeviceTypeCode, PlotCropRecord, PlotRecord } from '@/backend'
+import type { DeviceTypeCode, ObjectId, PlotCropRecord, PlotRecord } from '@/backend'
 import type { OptimumRangeStage, SoilMoistureEntry } from '@/format'
 import type { LocaleDocument } from '@/texts'
 
@@ -97,6 +97,31 @@ export interface PlotListMethods {
   ): { statusColors?: StatusColors; configData?: SoilMoistureEntry[] }
 }
 
+/** A crop has entered a new growth stage, and nobody has seen it yet. */
+export interface CropStageChangeRecord {
+  _id: string
+  plotId: string
+  plotName: string
+  cropIdentifier: string
+  previousStage: string
+  currentStage: string
+  days?: number
+}
+
+export interface PlotListMoreMethods {
+  removeSharedPlotForUser(plotId: string): unknown
+  getCropStageGrowthChangeData(): CropStageChangeRecord[]
+  /** Marks changes as seen. */
+  updateCropStageGrowthChangeData(ids: ObjectId[]): unknown
+
+  getCustomerMainUnitFarms(): string[]
+  getAllFavouritePlots(): PlotRecord[]
+  getFarmsForEnterPrise(): { _id: string; name?: string }[]
+  getPlotsForFarmEnterPrise(farmId: string): PlotRecord[]
+  atLeastOneOfCustomerPlotsHasDeviceAttached(): boolean
+  toggleFavourite(plotId: string): unknown
+}
+
 declare module '@/backend/call' {
-  interface RemoteMethods extends PlotListMethods {}
+  interface RemoteMethods extends PlotListMethods, PlotListMoreMethods {}
 }

@@ -2,4 +2,11 @@ import type { AreaRoute } from '../routes'
 
 export default [
   { path: '/dashboard', name: 'dashboard', page: 'PlotSelectV2', load: () => import('./PlotSelectV2.vue') },
+  {
+    path: '/crop-growth-stage/:id',
+    name: 'crop-growth-stage',
+    page: 'CropGrowthStages',
+    rebuildOn: ['id'],
+    load: () => import('./stages/CropGrowthStages.vue'),
+  },
 ] satisfies AreaRoute[]
