@@ -36,6 +36,19 @@ const risksOf = (place: PlaceName, identifiers: string[]): RiskMap =>
     }),
   )
 
+/** What a model's disease or pest looks like; the first name that fits. */
+const LOOKS: [RegExp, string][] = [
+  [/MILDEW/, 'mildew'],
+  [/WILT|NEMATODE|BUNCHY/, 'wilt'],
+  [/ROT|BLIGHT/, 'rot'],
+  [/MEALY|WOOLLY|WHITEFLY/, 'mealybug'],
+  [/BUTTERFLY|MOTH|MINER/, 'moth'],
+  [/FRUITFLY|MOSQUITO/, 'fly'],
+  [/BEETLE|WEEVIL|JASSID/, 'beetle'],
+  [/PEST/, 'thrips'],
+  [/./, 'spots'],
+]
+
 const LONGEST = 366
 
 export const cropRisk: Handlers<CropRiskMethods> = {
@@ -89,7 +102,7 @@ export const cropRisk: Handlers<CropRiskMethods> = {
 
   'dashboardV3.getPestModelImages'(identifier) {
     this.signedIn()
-    const pictures = riskModel(identifier) ? [1, 2, 3] : []
-    return { images: pictures.map((number) => ({ url: `/bucket/risk-image/${identifier}-${number}` })) }
+    const look = riskModel(identifier) && LOOKS.find(([names]) => names.test(identifier))?.[1]
+    return { images: look ? [1, 2, 3].map((number) => ({ url: `/bucket/risk-image/${look}-${number}` })) : [] }
   },
 }

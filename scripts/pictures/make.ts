@@ -1,4 +1,4 @@
-/** Writes every static picture: `npm run pictures`, with `-- demo` also the demo's bucket of crop and stage pictures. */
+/** Writes every static picture: `npm run pictures`, with `-- demo` also the demo's bucket: crops, stages, diseases and pests. */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
@@ -10,6 +10,7 @@ import { avatars, bucket } from './tables/demo'
 import { devices } from './tables/devices'
 import { emblems, illustrations, logos } from './tables/illustrations'
 import { navigation } from './tables/navigation'
+import { riskPictures } from './tables/risks'
 import { sensors } from './tables/sensors'
 import { soilPictures } from './tables/soils'
 import { spraying } from './tables/spraying'
@@ -43,5 +44,7 @@ const widths: [number, Pictures][] = [
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())
 count++
-if (process.argv.includes('demo')) count += writeAll('demo/pictures', bucket, 96)
+if (process.argv.includes('demo')) {
+  count += writeAll('demo/pictures', bucket, 96) + writeAll('demo/pictures', riskPictures, 480)
+}
 console.log(`${count} pictures written`)

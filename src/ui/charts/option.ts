@@ -170,7 +170,7 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
       nameLocation: 'end',
       nameTextStyle: { ...words, align: 'right', padding: [0, 4, 0, 0] },
       nameGap: 12,
-      axisLabel: { ...words, formatter: valueText },
+      axisLabel: { ...words, lineHeight: 14, formatter: valueText },
       splitLine: { lineStyle: { color: paint('--line') } },
     },
     visualMap: onLine.length
