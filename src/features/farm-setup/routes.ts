@@ -1,6 +1,16 @@
 import type { AreaRoute } from '../routes'
 
-const farms: AreaRoute[] = []
+const farms: AreaRoute[] = [
+  { path: '/farm', name: 'farm', page: 'Farm', load: () => import('./farms/FarmsPage.vue') },
+  { path: '/add-farm', name: 'add-farm', page: 'addFarm', load: () => import('./farms/AddFarmPage.vue') },
+  {
+    path: '/farm/:farmId',
+    page: 'Plot',
+    load: () => import('./plots/PlotsPage.vue'),
+    props: true,
+    rebuildOn: ['farmId'],
+  },
+]
 
 const wizards: AreaRoute[] = [
   {
@@ -8,6 +18,28 @@ const wizards: AreaRoute[] = [
     name: 'add-plot',
     page: 'farmPlotAddFlow',
     load: () => import('./wizards/FarmPlotAddFlow.vue'),
+  },
+  {
+    path: '/crop-add/:plotId',
+    name: 'add-crop',
+    page: 'addCrop',
+    load: () => import('./wizards/AddCrop.vue'),
+    props: true,
+    rebuildOn: ['plotId'],
+  },
+  {
+    path: '/device-add/:plotId',
+    name: 'add-device',
+    page: 'addDevice',
+    load: () => import('./wizards/AddDevice.vue'),
+    props: true,
+    rebuildOn: ['plotId'],
+  },
+  {
+    path: '/select-plot',
+    name: 'select-plot',
+    page: 'selectPlotFlow',
+    load: () => import('./wizards/SelectPlotFlow.vue'),
   },
 ]
 
