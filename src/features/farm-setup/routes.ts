@@ -10,6 +10,14 @@ const farms: AreaRoute[] = [
     props: true,
     rebuildOn: ['farmId'],
   },
+  {
+    path: '/farm/:farmId/plot/:plotId',
+    name: 'plotdetails',
+    page: 'PlotDetails',
+    load: () => import('./plot-details/PlotDetailsPage.vue'),
+    props: true,
+    rebuildOn: ['plotId'],
+  },
 ]
 
 const wizards: AreaRoute[] = [

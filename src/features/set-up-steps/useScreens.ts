@@ -39,6 +39,13 @@ export function useScreens<Screen extends string>(first: Screen) {
     if (!left) await go(path)
   }
 
-  return { screen, busy, moveOn, press, save, leave }
+  /** The same for somebody who can't go on here, with the reason. */
+  async function giveUp(error: unknown, path: string) {
+    if (left) return
+    showError(error)
+    await go(path)
+  }
+
+  return { screen, busy, moveOn, press, save, leave, giveUp }
 }
 export type Screens<Screen extends string> = ReturnType<typeof useScreens<Screen>>

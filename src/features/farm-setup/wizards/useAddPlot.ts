@@ -1,16 +1,10 @@
 import { computed, ref, shallowRef } from 'vue'
 import { call } from '@/backend'
-import {
-  scanIfAllowed,
-  useScreens,
-  type Point,
-  type Screens,
-  type SensorDepths,
-  type SoilTypeRecord,
-} from '@/features/set-up-steps'
+import { scanIfAllowed, useScreens, type Point, type SensorDepths, type SoilTypeRecord } from '@/features/set-up-steps'
 import { currentRoute, go, hasEntitlement } from '@/session'
 import { addPlotScreens, type AddPlotScreen } from './addPlotScreens'
 import { saveLocation, saveSoil } from './deviceCalls'
+import { newPlot } from './newPlot'
 import type { PlotEntry } from './PlotAdd.vue'
 import { progressOf, screenBefore } from './progress'
 import { serialInAddress, textOf } from './query'
@@ -28,7 +22,7 @@ export function useAddPlot() {
   const isDeviceAddition = ref(false)
   const markedSoil = shallowRef<SoilTypeRecord>()
   const planting = useCropPlanting(
-    steps as unknown as Screens<string>,
+    steps,
     () => plotId.value,
     () => steps.moveOn('crop-details', 'plot-addition-success'),
   )
@@ -38,17 +32,15 @@ export function useAddPlot() {
     screen.value = 'plot-add'
   }
 
-  const savePlot = ({ name, size, cultivationType, withDevice }: PlotEntry) =>
+  const savePlot = (entry: PlotEntry) =>
     save(
       async () => {
-        isDeviceAddition.value = withDevice
-        const soil = markedSoil.value && { type: markedSoil.value.soil, identifier: markedSoil.value.identifier }
-        const plot = { name, plotSize: size, sensorNodes: [] as [], farmId: farmId.value, cultivationType }
-        const record = { ...plot, ...(soil && { soil }) }
-        if (plotId.value) await call('updatePlotNameAndSizeWhilePlotCreation', { ...record, _id: plotId.value })
-        else plotId.value = await call('createNewPlot', record)
+        isDeviceAddition.value = entry.withDevice
+        const plot = newPlot(entry, farmId.value, markedSoil.value)
+        if (plotId.value) await call('updatePlotNameAndSizeWhilePlotCreation', { ...plot, _id: plotId.value })
+        else plotId.value = await call('createNewPlot', plot)
       },
-      withDevice ? 'device-status-confirmation' : 'select-soil',
+      entry.withDevice ? 'device-status-confirmation' : 'select-soil',
     )
 
   const locate = (point: Point) =>
