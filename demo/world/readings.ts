@@ -15,13 +15,20 @@ export const soilFrequency = (cb: number) => (150940 + 137.5 * cb) / (2.8875 * c
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits))
 
-/** What a sensor on the plot reports at one moment, in the device's own units. */
-export function measure(plot: PlotRow, device: DeviceRow, sensor: SensorCode, time: number): number | string {
+const stepOf = (device: DeviceRow) => (device.dataFrequency ?? 600) * 1000
+
+/** What a sensor on the plot reports at one moment, in the device's own units; rain is that of the last `step`. */
+export function measure(
+  plot: PlotRow,
+  device: DeviceRow,
+  sensor: SensorCode,
+  time: number,
+  step = stepOf(device),
+): number | string {
   const weather = weatherAt(plot.place, time)
   const sheltered = device.deviceType === 'GSM_POLYHOUSE' || device.deviceType === 'GSM_NODE5'
   // No two plots are alike.
   const own = chance(7, Number(device.deviceSerialNo.slice(-3))) - 0.5
-  const step = (device.dataFrequency ?? 600) * 1000
   switch (sensor) {
     case 'TC':
       return round(weather.temperature + own + (sheltered ? 3 + weather.radiation / 250 : 0))
@@ -80,14 +87,14 @@ export function readings(plot: PlotRow, sensor: SensorCode, from: Date, to = new
   const last = lastSync(device)
   if (!device || !last) return []
   // A month on a chart needs no more than a reading per hour.
-  const step = Math.max((device.dataFrequency ?? 600) * 1000, to.getTime() - from.getTime() > 2 * DAY ? 3_600_000 : 0)
+  const step = Math.max(stepOf(device), to.getTime() - from.getTime() > 2 * DAY ? 3_600_000 : 0)
   const list: Reading[] = []
   for (
     let time = Math.floor(Math.min(last.getTime(), to.getTime()) / step) * step;
     time >= from.getTime();
     time -= step
   )
-    list.push({ value: measure(plot, device, sensor, time), datetime: new Date(time) })
+    list.push({ value: measure(plot, device, sensor, time, step), datetime: new Date(time) })
   return list
 }
 

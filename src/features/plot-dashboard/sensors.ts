@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { settings, type SensorCode } from '@/backend'
-import { formatAs, type DateLike } from '@/format'
+import { formatAs, getSensorName, type DateLike } from '@/format'
 import { customer } from '@/session'
 import { t } from '@/texts'
 import { minute } from './minute'
@@ -128,12 +128,20 @@ export const sensorConfig = {
   },
 } satisfies Partial<Record<SensorCode, SensorConfig>> as Partial<Record<SensorCode, SensorConfig>>
 
+/** Names one of the two depths of soil moisture too. */
+export const detailsLabel = (code: SensorCode) =>
+  sensorConfig[code]?.detailsPageLabel ?? sensorConfig[code]?.label ?? getSensorName(code)
+
+/** What the details page of a sensor is about: that of the upper soil shows both depths. */
+export const trendsLabel = (code: SensorCode) => sensorConfig[code]?.trendsPageLabel ?? detailsLabel(code)
+
 const RAIN: SensorCode[] = ['PLV1', 'PLV2', 'PLV3']
+export const isRain = (code: SensorCode) => RAIN.includes(code)
 const rainfallUnit = () => customer.value?.internationalization?.rainfallMeasurementUnit || 'MM'
 
 /** What follows a number of this sensor, with its blank. */
 export function getUnit(code: SensorCode): string {
-  if (RAIN.includes(code)) {
+  if (isRain(code)) {
     const unit = rainfallUnit() === 'MM' ? 'mm' : 'inches'
     return ` ${t(`settings_internationalization_measurement_rainfall_units_${unit}_label`)}`
   }
@@ -144,7 +152,7 @@ export function getUnit(code: SensorCode): string {
 /** A reading's number with two decimals, rain in the customer's unit; "-" without one. */
 export function formatNumber(value: unknown, code: SensorCode): string {
   if (value === undefined || value === null) return '-'
-  const toInches = RAIN.includes(code) && rainfallUnit() === 'INCHES'
+  const toInches = isRain(code) && rainfallUnit() === 'INCHES'
   const number = Number(value) * (toInches ? (settings.conversions?.rainfall?.MM_TO_INCHES ?? 1 / 25.4) : 1)
   return Number.isNaN(number) ? '-' : number.toFixed(2)
 }

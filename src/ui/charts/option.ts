@@ -54,6 +54,7 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
     setup.sliderText ?? setup.timeText ?? ((at: Moment) => momentText(at, axis === 'time' ? 'D MMM\nh:mm A' : 'D MMM'))
   const words = { color: paint('--ink-soft'), fontSize: 12, fontFamily: paint('--face') }
   const isTime = axis === 'time'
+  const step = evenStep(range, splits)
 
   const moments = isTime ? [] : [...new Set(lines.flatMap(({ points }) => points.map(([at]) => at)).map(String))]
   const original = new Map(isTime ? [] : lines.flatMap(({ points }) => points.map(([at]) => [String(at), at] as const)))
@@ -141,7 +142,7 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
     series,
     animationDuration: 400,
     textStyle: words,
-    grid: { left: 8, right: 14, top: unit ? 30 : 14, bottom: zoom ? 62 : 8, outerBoundsMode: 'same' },
+    grid: { left: 8, right: 14, top: unit ? 6 : 14, bottom: zoom ? 62 : 8, outerBoundsMode: 'same' },
     xAxis: {
       type: axis,
       data: isTime ? undefined : moments,
@@ -165,7 +166,7 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
       max: range.max,
       scale: range.min === undefined && !lines.some(({ kind }) => kind === 'bar'),
       splitNumber: splits ?? 4,
-      interval: evenStep(range, splits),
+      interval: step,
       name: unit,
       nameLocation: 'end',
       nameTextStyle: { ...words, align: 'right', padding: [0, 4, 0, 0] },
@@ -212,8 +213,8 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
             end: 100,
             height: 30,
             bottom: 14,
-            left: 66,
-            right: 66,
+            left: 78,
+            right: 78,
             borderColor: 'transparent',
             borderRadius: 8,
             backgroundColor: paint('--well'),

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs'
+import { formatAs, type DateLike } from '@/format'
+import { t } from '@/texts'
+import type { Ranges } from '../visit'
+
+const daysAgo = (at: DateLike, now: DateLike) => dayjs(now).startOf('day').diff(dayjs(at).startOf('day'), 'day')
+
+/** "Today at" or "Yesterday at" with what follows. */
+function nearDay(at: DateLike, now: DateLike): string | undefined {
+  const day = { 0: 'today', 1: 'page_dashboard_v3_yesterday_label' }[daysAgo(at, now)]
+  return day && t('trend_day_at', { day: t(day) })
+}
+
+/** Over the pointed place: "Yesterday at 3:05 PM", "Last Monday at 3:05 PM", "5 Mar 2026, 3:05 PM". */
+export function pointTime(at: DateLike, now: DateLike = new Date()): string {
+  const time = formatAs('h:mm A', at)!
+  const near = nearDay(at, now)
+  if (near) return `${near} ${time}`
+  const days = daysAgo(at, now)
+  return days > 1 && days < 7
+    ? `${t('trend_last_weekday', { weekday: formatAs('dddd', at) })} ${time}`
+    : `${formatAs('D MMM YYYY', at)}, ${time}`
+}
+
+/** At an end of the zoom slider, in two lines. */
+export const sliderTime = (at: DateLike, now: DateLike = new Date()) =>
+  `${nearDay(at, now) ?? formatAs('DD-MM-YY', at)}\n${formatAs('hh:mm A', at)}`
+
+const IDEAL = ['OPTIMUM', 'MOIST']
+
+/** What the crop likes, to lie behind the line. */
+export function idealBand(ranges: Ranges | undefined, unit: string) {
+  const band = ranges?.find(({ status }) => IDEAL.includes(status))
+  if (!band) return []
+  const { startRange: from, endRange: to } = band
+  return [{ from, to, label: t('trend_ideal', { from, to: to + unit }) }]
+}

@@ -1,0 +1,51 @@
+import { roundOf } from '@/format'
+import type { SensorCode } from '@/backend'
+import type { Reading } from '../backend'
+import { extremesOf } from '../readings'
+import { formatValue, getUnit, readingDate } from '../sensors'
+
+/** A line of the table below a chart; without a value while it loads. */
+export interface Figure {
+  /** Text key. */
+  name: string
+  date?: string
+  value?: string
+}
+
+/** Of equal readings the first listed is the least or the most. */
+export function summaryOf(points: readonly Reading[]) {
+  const { min, max } = extremesOf(points)
+  const total = points.reduce((sum, { value }) => sum + value, 0)
+  return { min, max, total, average: Math.round((100 * total) / points.length) / 100 }
+}
+
+/** A value with its unit; what is missing still tells its unit. */
+export const valueText = (value: unknown, sensor: SensorCode) =>
+  Number.isFinite(value) ? formatValue(value, sensor) : `— ${getUnit(sensor).trim()}`.trim()
+
+/** Chilling is counted in another unit by each model. */
+export const chillingText = (value: unknown, unit: string) => `${roundOf(value)} ${unit}`
+
+type Write = (value: number | undefined) => string
+
+export function extremeFigures(points: readonly Reading[] | undefined, write: Write): Figure[] {
+  const { min, max, average } = summaryOf(points ?? [])
+  const figure = (name: string, value?: number, date?: string): Figure => ({
+    name,
+    date,
+    value: points && write(value),
+  })
+  return [
+    figure('page_dashboard_minimum', min?.value, readingDate(min?.datetime)),
+    figure('page_dashboard_maximum', max?.value, readingDate(max?.datetime)),
+    figure('page_dashboard_average', average),
+  ]
+}
+
+export function totalFigure(
+  points: readonly Reading[] | undefined,
+  write: Write,
+  name = 'page_dashboard_V3_total',
+): Figure {
+  return { name, value: points && write(summaryOf(points).total) }
+}
