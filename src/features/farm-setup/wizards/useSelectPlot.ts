@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { call } from '@/backend'
 import { refusalOf, useScreens, type Point, type SensorDepths, type SoilTypeRecord } from '@/features/set-up-steps'
-import { createToast } from '@/notices'
+import { createToast, showSuccess } from '@/notices'
 import { currentRoute } from '@/session'
 import { t } from '@/texts'
 import { saveLocation, saveSoil } from './deviceCalls'
@@ -62,8 +62,9 @@ export function useSelectPlot() {
       const { _id } = plot.value!
       if (soil) await saveSoil(_id, soil)
       const refusal = refusalOf(await call('attachDeviceToCustomerPlotAndConvertCustomer', deviceId, _id))
-      if (refusal) createToast('error', t(refusal.text, refusal.params), 'error')
-      else await leave(SUBSCRIPTIONS)
+      if (refusal) return createToast('error', t(refusal.text, refusal.params), 'error')
+      showSuccess('page_plotDetails_sensor_node_attached_successfully')
+      await leave(SUBSCRIPTIONS)
     })
 
   function back() {
