@@ -5,10 +5,8 @@ import { subscribe, userId } from '@/backend'
 export function useSubscription(name: string) {
   watch(
     userId,
-    (id, _before, onCleanup) => {
-      if (!id) return
-      const subscription = subscribe(name)
-      onCleanup(() => subscription.stop())
+    (id) => {
+      if (id) subscribe(name)
     },
     { immediate: true },
   )

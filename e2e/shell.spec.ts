@@ -1,0 +1,39 @@
+import type { WebSocketRoute } from '@playwright/test'
+import { expect, signIn, test } from './app'
+
+test('the menu opens over the page, and closes by Escape or a tap beside it', async ({ page }) => {
+  await signIn(page, '9000000001')
+  const menu = page.locator('#sidebar-navigation')
+  await expect(menu).toBeHidden()
+  await page.click('#open-sidebar')
+  await expect(menu).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(menu).toBeHidden()
+  await expect(page.locator('#open-sidebar')).toBeFocused()
+
+  await page.click('#open-sidebar')
+  await expect(menu).toBeVisible()
+  await page.mouse.click(380, 400)
+  await expect(menu).toBeHidden()
+})
+
+test('a lost connection is told in one strip, which goes by itself', async ({ page }) => {
+  let reachable = true
+  const lines = new Set<WebSocketRoute>()
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    if (!reachable) return line.close()
+    lines.add(line)
+    line.connectToServer()
+  })
+  await signIn(page, '9000000001')
+  const strip = page.locator('.strip')
+  await expect(strip).toBeHidden()
+
+  reachable = false
+  for (const line of lines) await line.close()
+  await expect(strip).toBeVisible({ timeout: 10_000 })
+  await expect(page.locator('#open-sidebar')).toBeVisible()
+
+  reachable = true
+  await expect(strip).toBeHidden({ timeout: 25_000 })
+})
