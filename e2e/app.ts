@@ -7,6 +7,9 @@ export const test = base.extend<{ faults: string[] }>({
       const faults: string[] = []
       page.on('console', (message) => message.type() === 'error' && faults.push(message.text()))
       page.on('pageerror', (error) => faults.push(String(error.stack ?? error)))
+      // A crop that has reached a new stage is celebrated once, whoever signs in first.
+      const celebration = page.getByRole('dialog', { name: 'Namaste' })
+      await page.addLocatorHandler(celebration, () => celebration.getByRole('button', { name: 'Close' }).click())
       await use(faults)
       expect(faults, 'errors in the browser').toEqual([])
     },

@@ -31,7 +31,7 @@ function stageChange(user: User, plot: PlotRow): CropStageChangeRecord[] {
   const gdd = totalGDD(cycle)
   const at = stages.findLastIndex(({ stageStartGDD }) => stageStartGDD <= gdd)
   const [before, stage] = [stages[at - 1], stages[at]]
-  if (!before || !stage || gdd > stage.stageEndGDD) return []
+  if (!before || !stage || gdd > stage.stageStartGDD + (stage.stageEndGDD - stage.stageStartGDD) / 5) return []
   return [
     {
       _id: hexOf(`${user._id}${plot._id}${at}`),

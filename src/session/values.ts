@@ -20,3 +20,5 @@ export const resetSessionValues = () => resets.forEach((reset) => reset())
 export const rightAfterOnboarding = sessionValue(false)
 /** The point chosen in a location step. */
 export const onBoardingLocation = sessionValue<{ lat: number; lng: number } | undefined>(undefined)
+/** The step at which an interrupted tour goes on. */
+export const plotSelectCoachMarkIndex = sessionValue(0)

@@ -1,6 +1,7 @@
 import type { PlotRecord } from '@/backend'
 
 const FORM = '/kirvo-farms/create/'
+export const CHOOSE_THERE = `${FORM}DIRECT`
 
 /** Where to record an activity: on the only plot it can be for, else on one that the user picks there. */
 export function activityRoute(
@@ -15,7 +16,7 @@ export function activityRoute(
     const only = plots.length === 1 ? first : planted.length === 1 ? planted[0] : undefined
     return `${FORM}${only ? id(only) : 'DIRECT'}/SCOUTING`
   }
-  if (plots.length > 1) return `${FORM}DIRECT`
+  if (plots.length > 1) return CHOOSE_THERE
   if (first.crop) return FORM + id(first)
   return `${isV2 ? '/crop-v2-add-crop/' : '/crop-add/'}${id(first)}?from=activityCreate`
 }

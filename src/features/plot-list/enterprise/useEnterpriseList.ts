@@ -1,0 +1,121 @@
+import { computed, getCurrentScope, onScopeDispose, ref, shallowReactive, watch } from 'vue'
+import { call, type PlotRecord } from '@/backend'
+import { showError } from '@/notices'
+import { useLoad } from '@/ui/useLoad'
+import { isActionablePanelAllowed } from '../advicePanel'
+import { useEnrichment } from '../enrichment'
+import { hasDevice, inCardOrder, withReadings } from '../plots'
+import { CARD_SENSORS } from '../usePlotList'
+
+export const FAVOURITES = 'FAVOURITES'
+export const SHARED_PLOTS = 'SHARED_PLOTS'
+
+type Slot = ReturnType<typeof useLoad<PlotRecord[]>>
+
+const byName = (a: { name?: string }, b: { name?: string }) => {
+  const [left, right] = [a, b].map(({ name }) => (name ?? '').toUpperCase()) as [string, string]
+  return left < right ? -1 : left > right ? 1 : 0
+}
+
+/** The plots of a customer with many farms: the favourites, one farm, or what others share. Each is loaded once. */
+export function useEnterpriseList() {
+  const scope = getCurrentScope()!
+  const enrichment = useEnrichment()
+  const mainUnitFarms = ref<string[]>([])
+  const pausedDevicesCount = ref(0)
+  const selection = ref('')
+  const slots = shallowReactive(new Map<string, Slot>())
+
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+
+  let anyDevice: Promise<boolean> | undefined
+  /** Asked until it is answered. */
+  const hasAnyDevice = () =>
+    (anyDevice ??= call('atLeastOneOfCustomerPlotsHasDeviceAttached').catch(() => {
+      anyDevice = undefined
+      return false
+    }))
+
+  const ask = (key: string) => {
+    if (key === FAVOURITES) return call('getAllFavouritePlots')
+    return key === SHARED_PLOTS ? call('getSharedPlotsForUser') : call('getPlotsForFarmEnterPrise', key)
+  }
+
+  async function loadSlot(key: string): Promise<PlotRecord[]> {
+    const plots = (await ask(key)) ?? []
+    if (!plots.length) return []
+    if (key !== SHARED_PLOTS)
+      void hasAnyDevice().then((some) => {
+        if (some && isOpen) void enrichment.getPlotsExtraData(plots)
+      })
+    const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
+    const readings = ids.length ? await call('getSensorDataBySensorIds', ids, CARD_SENSORS) : {}
+    return inCardOrder(withReadings(plots, readings))
+  }
+
+  function slot(key: string): Slot {
+    const known = slots.get(key)
+    if (known) return known
+    const made = scope.run(() => useLoad(() => loadSlot(key)))!
+    slots.set(key, made)
+    return made
+  }
+
+  const favourites = slot(FAVOURITES)
+  const farms = useLoad(async () => ((await call('getFarmsForEnterPrise')) ?? []).sort(byName))
+  const firstFarm = computed(() => farms.data.value?.[0]?._id)
+
+  call('getCustomerMainUnitFarms').then((ids) => (mainUnitFarms.value = ids ?? []), showError)
+  call('getPausedDevicesCountForCustomer').then(
+    (count) => (pausedDevicesCount.value = count),
+    () => {},
+  )
+
+  // The first choice falls once it is known whether there are favourites.
+  watch(firstFarm, (id) => id && slot(id))
+  watch([farms.data, () => favourites.data.value ?? favourites.error.value], ([list, settled]) => {
+    if (!list || !settled || selection.value) return
+    selection.value = favourites.data.value?.length ? FAVOURITES : (firstFarm.value ?? FAVOURITES)
+  })
+
+  function mark(plot: PlotRecord, isFavourited: boolean) {
+    for (const [key, { data }] of slots) {
+      if (!data.value || key === SHARED_PLOTS) continue
+      const others = data.value.filter(({ _id }) => _id !== plot._id)
+      if (key === FAVOURITES) data.value = isFavourited ? [...others, { ...plot, isFavourited }] : others
+      else data.value = data.value.map((one) => (one._id === plot._id ? { ...one, isFavourited } : one))
+    }
+  }
+
+  return {
+    selection,
+    farms,
+    pausedDevicesCount,
+    enrichment,
+    shown: computed(() => (selection.value ? slot(selection.value) : undefined)),
+    choose: (key: string) => (selection.value = key),
+    dropSharedPlot(plotId: string) {
+      const { data } = slot(SHARED_PLOTS)
+      data.value = data.value?.filter(({ _id }) => _id !== plotId)
+    },
+    /** The mark changes at once, and back when the backend refuses. */
+    async toggleFavourite(plot: PlotRecord) {
+      const isFavourited = !plot.isFavourited
+      mark(plot, isFavourited)
+      try {
+        await call('toggleFavourite', plot._id)
+      } catch (error) {
+        if (!isOpen) return
+        mark(plot, !isFavourited)
+        showError(error)
+      }
+    },
+    cardProps: (plot: PlotRecord) => ({
+      ...enrichment.cardProps(plot),
+      needsDripDetails: false,
+      farmName: farms.data.value?.find(({ _id }) => _id === plot.farmId)?.name,
+      needsActionablePanel: isActionablePanelAllowed(plot, mainUnitFarms.value, []),
+    }),
+  }
+}
