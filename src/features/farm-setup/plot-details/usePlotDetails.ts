@@ -1,0 +1,78 @@
+import { computed, shallowRef, watch } from 'vue'
+import { call, type PlotRecord } from '@/backend'
+import { currentRoute, hasEntitlement } from '@/session'
+import { updateCropV2Localization } from '@/texts'
+import { useLoad } from '@/ui/useLoad'
+import { firstFrameworkPath, secondFrameworkPath } from './cropPropertiesPath'
+
+const usesV2 = () => hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
+
+async function fetchPlot(plotId: string): Promise<PlotRecord> {
+  let plot
+  if (usesV2()) {
+    const answer = await call('getPlotDetailsWithLocalization', plotId)
+    updateCropV2Localization(answer?.updatedLocale)
+    plot = answer?.plotDetails
+  } else plot = await call('getPlotDetails', plotId)
+  if (!plot) throw new Error('something_went_wrong')
+  return plot
+}
+
+export const hasDevice = (plot: PlotRecord) => !!plot.sensorNodes?.length
+
+/** Everything the service keeps about one plot. The plot comes first, what belongs to it follows side by side. */
+export function usePlotDetails(plotId: string) {
+  const plot = shallowRef<PlotRecord>()
+  const loaded = useLoad(() => fetchPlot(plotId))
+
+  /** What is asked for once the plot is known, and again whenever the plot was loaded anew. */
+  const parts: (() => unknown)[] = []
+  function part<T>(load: (plot: PlotRecord) => Promise<T> | undefined, quiet = false) {
+    const question = useLoad(() => (plot.value ? load(plot.value) : undefined), [], { quiet })
+    parts.push(question.reload)
+    return question
+  }
+
+  const sensors = part((plot) => call('getSensorAttachedTodevices/v2', plot, true))
+  const cycle = part(({ activeCropId }) => (activeCropId ? call('getCropHistoryData', activeCropId) : undefined))
+  const depth = part((plot) => (hasDevice(plot) ? call('getCurrentSoilMoistureDepth', plotId) : undefined), true)
+  const outline = part((plot) =>
+    hasEntitlement('ENABLE_FARM_HEALTH_SATELLITE_VIEW') && hasDevice(plot)
+      ? call('checkIfGeoTagged', plotId)
+      : undefined,
+  )
+  const zone = part(({ geoCode }) => (usesV2() ? undefined : call('getClimaticZoneByZipcode', geoCode?.zipcode ?? '')))
+  const properties = useLoad(
+    () => (zone.data.value && plot.value?.crop ? call('getCropPropertiesForPlot', plotId) : undefined),
+    [zone.data],
+    { quiet: true },
+  )
+
+  watch(loaded.data, (record) => {
+    if (!record) return
+    plot.value = record
+    // The page was opened anew from the crop addition: the visit before it is where one came from.
+    if (currentRoute()?.query.from === 'cropAddition') window.history.go(-2)
+    parts.forEach((load) => load())
+  })
+
+  return {
+    plot,
+    state: loaded.state,
+    reload: loaded.reload,
+    /** Shows at once what the backend has just taken. */
+    change: (change: Partial<PlotRecord>) => {
+      if (plot.value) plot.value = { ...plot.value, ...change }
+    },
+    sensors,
+    cycle: cycle.data,
+    depth,
+    isOutlined: computed(() => outline.data.value === true),
+    zoneName: computed(() => zone.data.value?.name),
+    propertiesPath: computed(() =>
+      usesV2() ? secondFrameworkPath(plot.value?.crop) : firstFrameworkPath(properties.data.value),
+    ),
+  }
+}
+
+export type PlotDetails = ReturnType<typeof usePlotDetails>

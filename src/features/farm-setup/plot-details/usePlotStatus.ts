@@ -1,0 +1,88 @@
+import { onScopeDispose, reactive } from 'vue'
+import { call, type RemoteError } from '@/backend'
+import { confirm, createToast, errorText, showError, showSuccess } from '@/notices'
+import { customer } from '@/session'
+import { t } from '@/texts'
+import { seasonEndRefusal } from '@/ui/season'
+import { useOneAtATime } from '@/ui/useOneAtATime'
+import SeasonEndDay from './SeasonEndDay.vue'
+import type { PlotDetails } from './usePlotDetails'
+
+const lastMinuteOf = (day: Date) => new Date(new Date(day).setHours(23, 59, 0, 0))
+
+/** Takes a plot into use and out of it. A running season ends with it. */
+export function usePlotStatus({ plot, change }: PlotDetails) {
+  const { busy, once } = useOneAtATime()
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+
+  async function activate() {
+    const text = 'page_plotDetails_activate_plot_msg'
+    if (!(await confirm({ title: 'are_you_sure', text, tone: 'warning' })) || !isOpen) return
+    await once(async () => {
+      try {
+        await call('changePlotStatus', plot.value!._id, true)
+      } catch (error) {
+        return showError(error)
+      }
+      change({ isActive: true })
+      showSuccess('page_plotDetails_plot_status_updated_successfully')
+    })
+  }
+
+  async function inactivate() {
+    const { _id, crop } = plot.value!
+    const today = new Date()
+    const season = reactive({
+      end: lastMinuteOf(today),
+      start: new Date(today.getFullYear(), today.getMonth(), today.getDate()),
+      earliest: new Date(today.getFullYear() - 1, today.getMonth(), today.getDate()),
+    })
+    call('getActiveSeasonStartDateForPlot', _id).then(
+      (start) => start && Object.assign(season, { start, earliest: start }),
+      () => {}, // a year back is a good enough limit
+    )
+    const isSure = await confirm({
+      title: 'page_plotDetails_are_you_sure_inactivate_plot',
+      text:
+        customer.value?.type === 'DEMO'
+          ? 'page_plotDetails_deactivate_plot_note_farms_user'
+          : 'page_plotDetails_deactivate_plot_note',
+      tone: 'warning',
+      ...(crop && {
+        content: SeasonEndDay,
+        contentProps: { season, onPick: (day: Date) => (season.end = lastMinuteOf(day)) },
+      }),
+    })
+    if (isSure && isOpen) await once(() => takeOutOfUse(_id, crop ? season : undefined))
+  }
+
+  /** One toast shows at a time, so it tells of both: of the season and of the plot. */
+  async function takeOutOfUse(plotId: string, season?: { end: Date; start: Date }) {
+    const done: string[] = []
+    const refused: string[] = []
+    if (season) {
+      try {
+        await call('endSeasonWithGivenEndDate', plotId, season.end)
+        change({ crop: undefined, activeCropId: undefined })
+        done.push(t('page_dsahboard_end_cycle_success_msg'))
+      } catch (error) {
+        const refusal = seasonEndRefusal(error, season.start)
+        // With another day it may work: until then the plot stays as it is.
+        if ((error as RemoteError).error === 'INVALID_END_DATE') return createToast('error', refusal, 'error')
+        refused.push(refusal)
+      }
+    }
+    try {
+      await call('changePlotStatus', plotId, false)
+      change({ isActive: false })
+      done.push(t('page_plotDetails_plot_status_updated_successfully'))
+    } catch (error) {
+      refused.push(errorText(error))
+    }
+    const style = refused.length ? 'error' : 'success'
+    createToast(style, [...done, ...refused].join(' '), style)
+  }
+
+  return { busy, activate, inactivate }
+}
