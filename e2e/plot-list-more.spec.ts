@@ -10,18 +10,19 @@ test('many farms: favourites first, then any farm, found by typing', async ({ pa
   await page.fill('#search-and-select-enterprise-plot-select-v2-select-search-input', 'south')
   await page.getByRole('option').first().click()
   const plot = cards.filter({ hasText: 'Tasgaon pomegranates' })
-  await plot.getByRole('button', { pressed: false }).click()
+  await plot.locator('.favourite').click()
 
   await page.click('#search-and-select-enterprise-plot-select-v2-kirvo-select')
   await page.getByRole('option', { name: 'Favourite Plots' }).click()
   await expect(cards).toHaveCount(2)
-  await plot.getByRole('button', { pressed: true }).click()
+  await plot.locator('.favourite').click()
   await expect(cards).toHaveCount(1)
 })
 
 test('drip lines are checked while one types, and asked for only once', async ({ page }) => {
   await signIn(page, '9000000002')
   const ask = page.getByRole('button', { name: 'Add drip details' })
+  await expect(ask).not.toHaveCount(0)
   const before = await ask.count()
   await ask.first().click()
   const submit = page.getByRole('button', { name: 'Submit' }).first()
