@@ -1,0 +1,90 @@
+import { expect, signIn, test } from './app'
+
+const ASSOCIATION = '9000000006'
+const FARM = '/farm/farm-krishna-1?name=Nandgaon'
+
+test('farms come page by page, each once; a new one stands among them', async ({ page }) => {
+  await signIn(page, ASSOCIATION)
+  await page.goto('/farm')
+  const names = page.locator('.entry-card h2')
+  await expect(names.nth(9)).toBeAttached()
+  await names.last().scrollIntoViewIfNeeded()
+  await expect(page.getByText('Walwa group')).toBeAttached()
+  await expect(page.locator('.entry-skeleton')).toHaveCount(0)
+  const shown = await names.allTextContents()
+  expect(new Set(shown).size).toBe(shown.length)
+
+  await page.getByRole('button', { name: 'Add Farm' }).click()
+  await page.fill('#farm-name', 'Budhgaon group')
+  await page.fill('#farm-size', '12.5')
+  await page.fill('#farm-address', 'Budhgaon')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(page).toHaveURL('/farm')
+  await expect(names.nth(9)).toBeAttached()
+  await names.last().scrollIntoViewIfNeeded()
+  await expect(page.locator('.entry-card', { hasText: 'Budhgaon group' })).toContainText('12.5 Acres')
+})
+
+test('renaming a plot shows what changes and leaves its size alone', async ({ page }) => {
+  await signIn(page, ASSOCIATION)
+  await page.goto(FARM)
+  await page.getByRole('button', { name: 'Edit Bhosale 1' }).click()
+  await expect(page.locator('#edit-size')).toHaveValue('2.5')
+  await page.fill('#edit-name', '   ')
+  await expect(page.getByRole('button', { name: 'Update' })).toBeDisabled()
+  await page.fill('#edit-name', 'Bhosale by the canal ')
+  await page.getByRole('button', { name: 'Update' }).click()
+  const question = page.getByRole('alertdialog')
+  await expect(question.getByRole('row', { name: 'Name' })).toHaveText(/Bhosale 1\s*Bhosale by the canal/)
+  await expect(question.getByRole('row', { name: 'Size' })).toHaveText(/2\.5\s*2\.5/)
+  await question.getByRole('button', { name: 'Confirm' }).click()
+
+  await page.getByRole('button', { name: 'Bhosale by the canal', exact: true }).click()
+  await expect(page.locator('.fact-list').first()).toContainText('2.5 Acres')
+})
+
+test('a plot is shared with the people chosen, and nobody chosen is offered again', async ({ page }) => {
+  await signIn(page, ASSOCIATION)
+  await page.goto(FARM)
+  const plot = page.locator('.entry-card', { hasText: 'Salunkhe 1' })
+  await plot.getByRole('button', { name: 'Share' }).click()
+  await page.fill('#share-plot-search', '90000000')
+  const results = page.locator('.results li')
+  await results.filter({ hasText: 'Farhan Sheikh' }).click()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Sharing has been saved.')).toBeVisible()
+
+  await plot.getByRole('button', { name: 'Share' }).click()
+  await expect(page.locator('.chosen li')).toHaveText([/Farhan Sheikh - 9000000004/])
+  await page.locator('#share-plot-search').click()
+  await expect(results.first()).toBeVisible()
+  await expect(results.filter({ hasText: 'Farhan Sheikh' })).toHaveCount(0)
+})
+
+test('taking a plot out of use ends its season, here and on its dashboard', async ({ page }) => {
+  await signIn(page, ASSOCIATION)
+  await page.goto('/farm/farm-krishna-1/plot/plot-krishna-2')
+  const crop = page.locator('dd', { hasText: 'Pomegranate' })
+  await expect(crop).toBeVisible()
+  await page.getByRole('button', { name: 'Inactivate plot' }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText(/The season has ended\..*status/)).toBeVisible()
+  await expect(page.getByText('Inactive', { exact: true })).toBeVisible()
+  await expect(crop).toHaveCount(0)
+
+  await page.getByRole('button', { name: 'Activate plot' }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('Active', { exact: true })).toBeVisible()
+  await page.goto('/dashboard')
+  await expect(page.locator('.plot-card', { hasText: 'Salunkhe 1' })).not.toContainText('Pomegranate')
+})
+
+test('a device leaves the plot, and with it what depends on it', async ({ page }) => {
+  await signIn(page, '9000000099')
+  await page.goto('/farm/farm-orchard/plot/plot-peppers')
+  await expect(page.getByText('Depth of the soil sensors')).toBeVisible()
+  await page.getByRole('button', { name: /^Detach/ }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('There is no device on this plot.')).toBeVisible()
+  await expect(page.getByText('Depth of the soil sensors')).toHaveCount(0)
+})
