@@ -1,0 +1,60 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { call } from '@/backend'
+import { openQuestion, toast } from '@/notices'
+import { go, reloadPage } from '@/session'
+import EndSeasonDialog from './EndSeasonDialog.vue'
+
+const route = vi.hoisted(() => ({ path: '', params: { plotId: 'plot-1' } }))
+vi.mock('@/backend', () => ({ call: vi.fn() }))
+vi.mock('@/session', () => ({ currentRoute: () => route, go: vi.fn(), reloadPage: vi.fn() }))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  route.path = '/plot-dashboard/plot-1/false'
+})
+
+const endings = () =>
+  (vi.mocked(call).mock.calls as unknown[][]).filter(([method]) => method !== 'getActiveSeasonStartDateForPlot')
+
+async function answerQuestion(yes: boolean, end: () => Promise<unknown> = () => Promise.resolve()) {
+  vi.mocked(call).mockImplementation(
+    (method) =>
+      (method === 'getActiveSeasonStartDateForPlot' ? Promise.resolve(new Date(2026, 2, 5, 9)) : end()) as never,
+  )
+  const dialog = mount(EndSeasonDialog)
+  await flushPromises()
+  document.querySelector<HTMLElement>('[role=dialog] footer button')!.click()
+  openQuestion.value!.answer(yes)
+  await flushPromises()
+  const closings = dialog.emitted('close')
+  dialog.unmount()
+  return closings
+}
+
+test('without a choice the season ends today, a minute before midnight', async () => {
+  expect(await answerQuestion(true)).toHaveLength(1)
+  const end = new Date()
+  end.setHours(23, 59, 0, 0)
+  expect(endings()).toEqual([['endSeasonWithGivenEndDate', 'plot-1', end]])
+  expect(go).toHaveBeenCalledWith('/dashboard')
+})
+
+test('any other page starts anew where it is', async () => {
+  route.path = '/farm/farm-1/plot/plot-1'
+  await answerQuestion(true)
+  expect(go).not.toHaveBeenCalled()
+  expect(reloadPage).toHaveBeenCalledWith('hard')
+})
+
+test('who thinks better of it ends nothing', async () => {
+  expect(await answerQuestion(false)).toBeUndefined()
+  expect(endings()).toEqual([])
+})
+
+test('a refused date leaves the dialog open and says from when on one may choose', async () => {
+  const refusal = { error: 'INVALID_END_DATE', reason: 'season_end_date_out_of_season_error' }
+  expect(await answerQuestion(true, () => Promise.reject(refusal))).toBeUndefined()
+  expect(toast.value?.message).toContain('05 Mar 2026')
+  expect(go).not.toHaveBeenCalled()
+})
