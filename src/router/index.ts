@@ -4,6 +4,7 @@ import type { AreaRoute } from '@/features/routes'
 import { createToast } from '@/notices'
 import { accountSettled, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
+import { registerPageComponents } from '@/ui/registry'
 import { gate, SIGN_IN } from './gates'
 import { loadPage } from './pages'
 
@@ -20,7 +21,12 @@ declare module 'vue-router' {
 const areas = import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' })
 const routes = Object.values(areas).flat()
 if (import.meta.env.DEV) {
-  routes.push({ path: '/gallery', page: 'Gallery', group: 'public', load: () => import('@/ui/gallery/Gallery.vue') })
+  routes.push({
+    path: '/gallery',
+    page: 'Gallery',
+    group: 'public',
+    load: () => registerPageComponents().then(() => import('@/ui/gallery/Gallery.vue')),
+  })
 }
 
 // Names repeat between routes, so they stay out of the router, which would drop the earlier route of two.

@@ -1,5 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import type { AreaRoute } from '@/features/routes'
+import { registerPageComponents } from '@/ui/registry'
 
 const loaded = shallowReactive(new Map<string, Component>())
 
@@ -7,10 +8,11 @@ const loaded = shallowReactive(new Map<string, Component>())
 export const pageComponent = (page: string) => loaded.get(page)
 
 /** Loads the code of a page. A failure leaves the page open to another try. */
-export async function loadPage({ page, load }: Pick<AreaRoute, 'page' | 'load'>) {
+export async function loadPage({ page, load, group }: Pick<AreaRoute, 'page' | 'load' | 'group'>) {
   if (loaded.has(page)) return
   try {
-    loaded.set(page, markRaw((await load()).default))
+    const [{ default: component }] = await Promise.all([load(), group !== 'public' && registerPageComponents()])
+    loaded.set(page, markRaw(component))
   } catch (error) {
     console.warn(`The code of ${page} did not load.`, error)
   }

@@ -1,38 +1,36 @@
 import type { App, Component } from 'vue'
-import { carousel } from './carousel'
-import { charts } from './charts'
-import { choices } from './choices'
 import { controls } from './controls'
-import { dates } from './dates'
-import { dials } from './dials'
 import { frames } from './frames'
-import { help } from './help'
-import { maps } from './maps'
+import MarkedText from './help/MarkedText.vue'
 import { overlays } from './overlays'
-import { status } from './status'
-import { uploads } from './uploads'
+import type { pageComponents } from './pageComponents'
 
-const components = {
-  ...controls,
-  ...frames,
-  ...overlays,
-  ...choices,
-  ...dates,
-  ...carousel,
-  ...charts,
-  ...maps,
-  ...dials,
-  ...status,
-  ...uploads,
-  ...help,
+const components = { ...controls, ...frames, ...overlays, MarkedText }
+
+let app: App
+
+function register(named: Record<string, unknown>) {
+  for (const [name, component] of Object.entries(named)) app.component(name, component as Component)
 }
 
 /** Every page may use these by name. */
-export function registerSharedComponents(app: App) {
-  for (const [name, component] of Object.entries(components)) app.component(name, component as Component)
+export function registerSharedComponents(to: App) {
+  app = to
+  register(components)
 }
 
-type Registered = typeof components
+let rest: Promise<void> | undefined
+
+/** The other shared components. They come with the first page behind the sign-in, which waits for them. */
+export const registerPageComponents = () =>
+  (rest ??= import('./pageComponents')
+    .then(({ pageComponents }) => register(pageComponents))
+    .catch((error) => {
+      rest = undefined
+      throw error
+    }))
+
+type Registered = typeof components & typeof pageComponents
 
 declare module 'vue' {
   interface GlobalComponents extends Registered {}

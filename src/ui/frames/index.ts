@@ -1,4 +1,3 @@
-import ActivityLayout from './ActivityLayout.vue'
 import Card from './Card.vue'
 import CustomerContext from './CustomerContext.vue'
 import CustomTopBackButton from './CustomTopBackButton'
@@ -15,7 +14,6 @@ import RetryLine from './RetryLine.vue'
 import Skeleton from './Skeleton.vue'
 
 export const frames = {
-  ActivityLayout,
   Card,
   CustomerContext,
   CustomTopBackButton,

@@ -1,0 +1,24 @@
+import { carousel } from './carousel'
+import { charts } from './charts'
+import { choices } from './choices'
+import { dates } from './dates'
+import { dials } from './dials'
+import ActivityLayout from './frames/ActivityLayout.vue'
+import { help } from './help'
+import { maps } from './maps'
+import { status } from './status'
+import { uploads } from './uploads'
+
+/** What only the pages of signed-in users show. */
+export const pageComponents = {
+  ActivityLayout,
+  ...choices,
+  ...dates,
+  ...carousel,
+  ...charts,
+  ...maps,
+  ...dials,
+  ...status,
+  ...uploads,
+  ...help,
+}
