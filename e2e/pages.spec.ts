@@ -19,14 +19,6 @@ const routes = readdirSync(features, { withFileTypes: true })
   .map((match) => match[1]!)
 
 const GROWER = '9000000001'
-/** Pages that open for somebody else than the grower with everything. */
-const visitors: Record<string, string | undefined> = {
-  '/': undefined,
-  '/forgot-password': undefined,
-  '/get-started': '9000000021',
-  '/crop-v2-add-crop/:plotId': '9000000002',
-}
-const plots: Record<string, string> = { '9000000002': 'plot-v2-grape' }
 const PARAMETERS: Record<string, string> = {
   plotId: 'plot-thompson',
   id: 'plot-thompson',
@@ -35,11 +27,18 @@ const PARAMETERS: Record<string, string> = {
   paramLv2: 'my-sensors',
 }
 
-const address = (route: string, plot?: string) =>
-  route.replace(/\/:(\w+)(\?)?/g, (_, name: string) => {
-    const value = (name === 'plotId' && plot) || PARAMETERS[name]
-    return value ? `/${value}` : ''
-  })
+/** Where a page needs another visitor than the grower with everything, or another address. */
+const visits: Record<string, { as?: string | null; at?: string }> = {
+  '/': { as: null },
+  '/forgot-password': { as: null },
+  '/get-started': { as: '9000000021' },
+  '/crop-v2-add-crop/:plotId': { as: '9000000002', at: '/crop-v2-add-crop/plot-v2-empty' },
+  '/device-add/:plotId': { at: '/device-add/plot-fallow' },
+  '/select-plot': { at: '/select-plot?deviceId=100000000000001' },
+}
+
+const address = (route: string) =>
+  route.replace(/\/:(\w+)(\?)?/g, (_, name: string) => (PARAMETERS[name] ? `/${PARAMETERS[name]}` : ''))
 
 /** Text keys that show because nobody wrote their text. */
 const bareKeys = (page: Page) =>
@@ -60,14 +59,14 @@ const brokenPictures = (page: Page) =>
 
 for (const route of routes) {
   test(`${route} opens without a fault`, async ({ page }) => {
-    const visitor = route in visitors ? visitors[route] : GROWER
-    if (visitor) await signIn(page, visitor)
-    const target = address(route, visitor && plots[visitor])
-    await page.goto(target)
+    const { as = GROWER, at = address(route) } = visits[route] ?? {}
+    if (as) await signIn(page, as)
+    await page.goto(at)
     await expect(page.locator('.page-area').locator('h1, h2, form, [role=tab], img').first()).toBeVisible()
     await page.waitForLoadState('networkidle')
     await page.waitForTimeout(800)
-    expect(new URL(page.url()).pathname.replace(/\/$/, '')).toBe(target.replace(/\/$/, ''))
+    const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
+    expect(path(page.url())).toBe(path(at))
     expect(await bareKeys(page), 'texts that are missing').toEqual([])
     expect(await brokenPictures(page), 'pictures that are missing').toEqual([])
     const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag21aa']).analyze()
