@@ -33,7 +33,7 @@ const visits: Record<string, { as?: string | null; at?: string }> = {
   '/forgot-password': { as: null },
   '/get-started': { as: '9000000021' },
   '/crop-v2-add-crop/:plotId': { as: '9000000002', at: '/crop-v2-add-crop/plot-v2-empty' },
-  '/device-add/:plotId': { at: '/device-add/plot-fallow' },
+  '/device-add/:plotId': { at: '/device-add/plot-seven' },
   '/select-plot': { at: '/select-plot?deviceId=100000000000001' },
 }
 

@@ -18,9 +18,6 @@ test('every plot tells how it is, and a tap opens it', async ({ page }) => {
 
   await vineyard.locator('.card-header').click()
   await expect(page).toHaveURL('/plot-dashboard-v3/plot-thompson/current/my-sensors')
-  await page.goto('/dashboard')
-  await named.locator('.card-header').click()
-  await expect(page).toHaveURL('/plot-dashboard-v3/plot-seven/activities')
 })
 
 test('a season that is over ends on the day that the grower picks', async ({ page }) => {

@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test'
+import { expect, signIn, test } from './app'
+
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 20.17, longitude: 73.98 } })
+
+const GROWER = '9000000014'
+const unique = () => String(Date.now()).slice(-9)
+const back = (page: Page) => page.click('#top-nav-back')
+const toast = (page: Page) => page.locator('#snackbar-container')
+
+async function confirmReady(page: Page) {
+  for (const part of ['installed', 'switched', 'nearby']) await page.check(`[name="device-${part}"][value="1"]`)
+  await page.click('#onboarding-v4-submit-device-status-confirmation')
+}
+
+async function chooseLocation(page: Page) {
+  await page.click('#onboarding-v4-select-location')
+  await page.click('#onboarding-v4-submit-selected-location')
+}
+
+async function tellDepths(page: Page) {
+  await page.fill('#primary-sm-depth', '6')
+  await page.fill('#secondary-sm-depth', '12')
+  await page.click('#save-sm-depth-details')
+}
+
+async function describePlot(page: Page, name: string) {
+  await page.fill('#plot-name', name)
+  await page.fill('#plot-size', '2.5')
+  await page.click('#save-plot-details')
+}
+
+async function attachDevice(page: Page, serial: string) {
+  await page.fill('#device-id', serial)
+  await page.click('#onboarding-v4-submit-device-id')
+}
+
+test('a plot with its device and crop is made once, however often one goes back', async ({ page }) => {
+  const name = `Terrace ${unique()}`
+  await signIn(page, GROWER)
+  await page.goto('/farm-management/create')
+  await page.click('#save-farm-selection')
+  await describePlot(page, `First ${name}`)
+  await back(page)
+  await describePlot(page, name)
+  await confirmReady(page)
+  await chooseLocation(page)
+
+  await attachDevice(page, '100000000000005')
+  await expect(toast(page)).toContainText('belongs to somebody else')
+  await attachDevice(page, `200000${unique()}`)
+  const goOn = page.locator('#onboarding-v4-select-device-code-successfull')
+  await goOn.click()
+  await back(page)
+  await goOn.click()
+  await tellDepths(page)
+
+  await page.click('#onboarding-v4-submit-soil-selection')
+  await page.click('#onboarding-v4-submit-crop-selection')
+  await page.click('#onboarding-v4-submit-variety-selection')
+  await page.click('#onboarding-v4-submit-crop-growing-details-selection')
+  await page.click('#done-plot-creation')
+
+  await expect(page).toHaveURL('/dashboard')
+  await expect(page.getByText(name)).toHaveCount(1)
+  await expect(page.getByText(`First ${name}`)).toHaveCount(0)
+})
+
+test('a plot of the second crop framework gets its crop later; without a device its steps are left out', async ({
+  page,
+}) => {
+  await signIn(page, '9000000002')
+  await page.goto('/farm-management/create?farmId=farm-jadhav&farmName=Jadhav')
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '18')
+  await page.check('[name="device-attach"][value="0"]')
+  await describePlot(page, `Slope ${unique()}`)
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '64')
+  await back(page)
+  await page.click('#save-plot-details')
+  await page.click('#onboarding-v4-submit-soil-selection')
+  await expect(page.locator('#onboarding-v4-finish-crop-addition')).toBeVisible()
+  await page.click('#done-plot-creation')
+  await expect(page).toHaveURL('/dashboard')
+})
+
+test('a known device finds a plot, which can take no second one', async ({ page }) => {
+  const serial = `200000${unique()}`
+  const name = `Rows ${unique()}`
+  await signIn(page, GROWER)
+  await page.goto(`/select-plot?deviceId=${serial}`)
+  await page.click('#save-farm-selection')
+  await page.click('#add-plot-link')
+  await describePlot(page, name)
+  await back(page)
+  await expect(page.getByRole('radio', { name })).toBeChecked()
+  await page.click('#save-plot-selection')
+  await confirmReady(page)
+  await chooseLocation(page)
+  await expect(page.getByText(serial)).toBeVisible()
+  await page.click('#onboarding-v4-select-device-code-successfull')
+  await tellDepths(page)
+  await page.click('#onboarding-v4-submit-soil-selection')
+  await expect(toast(page)).toContainText('attached')
+
+  await page.goto(`/select-plot?deviceId=200000${unique()}`)
+  await page.click('#save-farm-selection')
+  await expect(page.locator('#add-plot-link')).toBeVisible()
+  await expect(page.getByRole('radio', { name })).toHaveCount(0)
+  await page.goto('/device-add/plot-greenleaf')
+  await expect(page).toHaveURL('/dashboard')
+})
+
+test('a planted plot refuses a second crop, and a single variety is not asked for', async ({ page }) => {
+  await signIn(page, GROWER)
+  await page.goto('/crop-add/plot-greenleaf')
+  await page.click('[data-crop="KIRVO_CROP_APPLE"]')
+  await page.waitForLoadState('networkidle')
+  await page.click('#onboarding-v4-submit-crop-selection')
+  await page.click('#onboarding-v4-submit-crop-growing-details-selection')
+  await expect(toast(page)).toContainText('already has a crop')
+  await back(page)
+  await expect(page.locator('[data-crop="KIRVO_CROP_APPLE"]')).toHaveClass(/active/)
+})
