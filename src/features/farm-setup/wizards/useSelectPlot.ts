@@ -63,8 +63,8 @@ export function useSelectPlot() {
       if (soil) await saveSoil(_id, soil)
       const refusal = refusalOf(await call('attachDeviceToCustomerPlotAndConvertCustomer', deviceId, _id))
       if (refusal) return createToast('error', t(refusal.text, refusal.params), 'error')
-      showSuccess('page_plotDetails_sensor_node_attached_successfully')
       await leave(SUBSCRIPTIONS)
+      showSuccess('page_plotDetails_sensor_node_attached_successfully')
     })
 
   function back() {
