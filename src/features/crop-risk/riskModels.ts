@@ -15,6 +15,9 @@ export interface RiskDialEntry {
   disclaimer?: Disclaimer
 }
 
+/** Text key of a model that should have a value and has none. */
+export const RISK_NOT_FOUND = 'risk_dial_risk_error_disclaimer'
+
 export const isPest = (model: string) => model.includes('PEST')
 
 const parentCropToIdentifier = (name: string) => `KIRVO_CROP_${name.toUpperCase().replaceAll(' ', '_')}`
@@ -69,7 +72,7 @@ export function getFormattedRiskData({ all = [], required = [], applied, risks }
     ...found(applied.otherCrops).map((model) =>
       level(entry(model, 'risk_dial_other_crop_model_disclaimer', { cropName: applied.cropOfModel[model]! })),
     ),
-    ...notFound.map((model) => entry(model, 'risk_dial_risk_error_disclaimer')),
+    ...notFound.map((model) => entry(model, RISK_NOT_FOUND)),
     ...needed
       .filter((model) => !current.includes(model))
       .map((model) => entry(model, 'risk_dial_required_model_unapplied_disclaimer', { modelName: model })),

@@ -87,8 +87,12 @@ const named = (prefix: string, models: Record<string, string>, naming = name) =>
 
 const plannerNames = Object.fromEntries([...named('', DISEASES), ...named('PEST_', PESTS)])
 
-/** "Scab" alone, where the crop is known anyway. */
-function nameWithoutCrop(identifier: string, crop: string, code: string): Row {
+/** Crops whose risks are shown on their own plots. */
+const WITH_DIALS = ['POMEGRANATE', 'GRAPE', 'GUAVA', 'BANANA']
+
+/** "Anthracnose" alone, where the crop is known anyway. */
+function dialName(identifier: string, crop: string, code: string): Row {
+  if (!WITH_DIALS.includes(crop)) return name(identifier, crop, code)
   const [english, ...regional] = trouble(code)
   const exception = EXCEPTIONS[identifier]?.split(' - ').find((part) => part !== CROPS[crop]![0])
   return [exception ?? english!, ...regional]
@@ -144,7 +148,7 @@ export const models = join(
     PLOT_HEALTH_IMAGE: ['Satellite View', 'सैटेलाइट दृश्य', 'सॅटेलाइट दृश्य'],
   }),
   fromRows('risk_dial_', {
-    ...Object.fromEntries([...named('', DISEASES, nameWithoutCrop), ...named('PEST_', PESTS, nameWithoutCrop)]),
+    ...Object.fromEntries([...named('', DISEASES, dialName), ...named('PEST_', PESTS, dialName)]),
     ...Object.fromEntries(Object.entries(CROPS).map(([crop, row]) => [`KIRVO_CROP_${crop}`, row])),
   }),
   fromRows('analytics_', analyticsNames),
