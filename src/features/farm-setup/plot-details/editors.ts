@@ -26,5 +26,5 @@ export type EditorName =
   | 'dripTimeUpdate'
   | 'dripDetailsUpdate'
 
-/** Each loads when it is first opened: `name: defineAsyncComponent(() => import('../editors/…'))`. What is not here is not offered. */
+/** Each loads when it is first opened: `name: onDemand(() => import('../editors/…'))`. What is not here is not offered. */
 export const editors: Partial<Record<EditorName, Component>> = {}
