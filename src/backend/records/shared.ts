@@ -46,6 +46,5 @@ export interface IrrigationStatusRecord {
 }
 
 declare module '@/backend/call' {
-   
   interface RemoteMethods extends SharedMethods {}
 }

@@ -83,6 +83,7 @@ export function useDripDetails({ efficiencyFrom = 0.1, saved }: { efficiencyFrom
   return {
     fields,
     entries,
+    enter: (name: keyof DripDetails, text: string) => void (entries[name] = text),
     values,
     isWrong,
     touched: computed(() => Object.keys(entries).length > 0),
