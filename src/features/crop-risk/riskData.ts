@@ -12,8 +12,8 @@ export interface RiskData {
 
 async function loadRisks({ plotId, plot, device, deltaTData }: Visit, anew: boolean): Promise<RiskData> {
   const [{ crop }, { deviceType }] = await Promise.all([plot.get(anew), device.get(anew)])
-  // On a weak line the hours to spray come first.
-  if (hasEntitlement('ENABLE_NEW_DELTA_T')) await deltaTData.get().catch(() => {})
+  // On a weak line the hours to spray come first, until the user asks for the risks again.
+  if (!anew && hasEntitlement('ENABLE_NEW_DELTA_T')) await deltaTData.get().catch(() => {})
 
   const { diseaseModels, pestModels } = await call('dashboardV3.GetRiskModels', {
     plotId,
