@@ -1,7 +1,7 @@
 import type { SensorDetailsMethods } from '../../src/features/plot-dashboard/details/backend'
 import { visiblePlot, visiblePlotOfTelemetry } from '../world/access'
 import { DAY, HOUR, ago, dayNumber, dayStart } from '../world/clock'
-import { chilling, needsChilling } from '../world/derived'
+import { chilling, chillingByHour, needsChilling } from '../world/derived'
 import { latestReading, readings } from '../world/readings'
 import { hoursFrom, weatherOfDay } from '../world/weather'
 import type { Handlers } from './handlers'
@@ -54,10 +54,16 @@ export const sensorDetails: Handlers<SensorDetailsMethods> = {
   getChillingHoursAnalytics(plotId, _, { startDate, endDate }) {
     const plot = visiblePlot(this, plotId)
     if (!needsChilling(plot)) return {}
-    const { end, days } = within(startDate, endDate)
-    const counted = chilling(plot.place, end).filter(({ day }) => days.includes(day))
+    const { start, end, holds } = within(startDate, endDate)
+    // Of a day or two the hours tell more than their sums.
+    const counted =
+      end - start <= 2 * DAY
+        ? chillingByHour(plot.place, end)
+        : chilling(plot.place, end).map((entry) => ({ ...entry, time: dayStart(entry.day).getTime() }))
     const series = (field: 'hours' | 'utah' | 'portions') =>
-      counted.map((entry) => ({ value: round(entry[field]), datetime: dayStart(entry.day) }))
+      counted
+        .map((entry) => ({ value: round(entry[field]), datetime: new Date(entry.time) }))
+        .filter(({ datetime }) => holds(datetime))
     return { chillingHours: series('hours'), utahModel: series('utah'), dynamicModel: series('portions') }
   },
 }

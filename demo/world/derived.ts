@@ -55,20 +55,34 @@ function portionCounter() {
   }
 }
 
-/** Chilling day by day since the first of November. */
-export function chilling(place: PlaceName, until: Date | number = Date.now()): Chilling[] {
+/** Chilling of every hour since the first of November. */
+export function chillingByHour(place: PlaceName, until: Date | number = Date.now()): (Chilling & { time: number })[] {
   const end = new Date(until)
   const year = end.getUTCMonth() >= 10 ? end.getUTCFullYear() : end.getUTCFullYear() - 1
   const portion = portionCounter()
+  const start = dayStart(dayNumber(Date.UTC(year, 10, 1))).getTime()
+  return Array.from({ length: Math.floor((end.getTime() - start) / HOUR) + 1 }, (_, hour) => {
+    const time = start + hour * HOUR
+    const { temperature } = weatherAt(place, time)
+    return {
+      time,
+      day: dayNumber(time),
+      hours: temperature >= 0 && temperature <= 7.2 ? 1 : 0,
+      utah: utahUnits(temperature),
+      portions: portion(temperature),
+    }
+  })
+}
+
+/** The same day by day. */
+export function chilling(place: PlaceName, until?: Date | number): Chilling[] {
   const days: Chilling[] = []
-  for (let time = dayStart(dayNumber(Date.UTC(year, 10, 1))).getTime(); time <= end.getTime(); time += HOUR) {
-    const day = dayNumber(time)
+  for (const { day, hours, utah, portions } of chillingByHour(place, until)) {
     if (days.at(-1)?.day !== day) days.push({ day, hours: 0, utah: 0, portions: 0 })
     const today = days.at(-1)!
-    const { temperature } = weatherAt(place, time)
-    if (temperature >= 0 && temperature <= 7.2) today.hours++
-    today.utah += utahUnits(temperature)
-    today.portions += portion(temperature)
+    today.hours += hours
+    today.utah += utah
+    today.portions += portions
   }
   return days
 }

@@ -42,6 +42,7 @@ function besidePointer(
 /** Lines at even distances, where the range can be parted into whole numbers. */
 function evenStep({ min, max }: ChartRange, splits?: number) {
   if (min === undefined || max === undefined) return undefined
+  if (!splits && max - min <= 2) return (max - min) / 4
   const steps = (splits ? [splits] : [4, 5, 3, 6]).map((parts) => (max - min) / parts)
   return splits ? steps[0] : (steps.find((step) => step % 5 === 0) ?? steps.find(Number.isInteger))
 }
@@ -171,7 +172,13 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
       nameLocation: 'end',
       nameTextStyle: { ...words, align: 'right', padding: [0, 4, 0, 0] },
       nameGap: 12,
-      axisLabel: { ...words, lineHeight: 14, formatter: valueText },
+      axisLabel: {
+        ...words,
+        lineHeight: 14,
+        formatter: valueText,
+        // Ends that no even step meets would crowd the labels beside them.
+        ...(!step && { showMinLabel: false, showMaxLabel: false }),
+      },
       splitLine: { lineStyle: { color: paint('--line') } },
     },
     visualMap: onLine.length

@@ -22,9 +22,11 @@ export function pointTime(at: DateLike, now: DateLike = new Date()): string {
     : `${formatAs('D MMM YYYY', at)}, ${time}`
 }
 
-/** At an end of the zoom slider, in two lines. */
-export const sliderTime = (at: DateLike, now: DateLike = new Date()) =>
-  `${nearDay(at, now) ?? formatAs('DD-MM-YY', at)}\n${formatAs('hh:mm A', at)}`
+/** At an end of the zoom slider, in two lines; nothing while there is no line. */
+export function sliderTime(at: DateLike, now: DateLike = new Date()): string {
+  const time = formatAs('hh:mm A', at)
+  return time ? `${nearDay(at, now) ?? formatAs('DD-MM-YY', at)}\n${time}` : ''
+}
 
 const IDEAL = ['OPTIMUM', 'MOIST']
 

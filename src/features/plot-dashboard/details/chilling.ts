@@ -1,11 +1,9 @@
-import { t } from '@/texts'
+import { roundOf } from '@/format'
 
-/** Only words in Latin letters take an s. */
-const severalOf = (unit: string) => (/[a-z]$/i.test(unit) ? `${unit}s` : unit)
-const unit = (key: string) => ({ one: t(key), many: severalOf(t(key)) })
+/** "9.00 chill units"; only words in Latin letters take an s. */
+export const chillingAmount = (value: number | undefined, unit: string) =>
+  `${roundOf(value)} ${value === 1 || !/[a-z]$/i.test(unit) ? unit : `${unit}s`}`
 
-/** Each way to count the cold has a unit of its own. */
-export const unitsOf = () => ({
-  utah: unit('page_dashboard_chilling_hours_utah_unit'),
-  dynamic: unit('page_dashboard_chilling_hours_dynamic_unit'),
-})
+/** The same where nothing has been counted: a dash alone. */
+export const seasonAmount = (value: number | undefined, unit: string) =>
+  Number.isFinite(value) ? chillingAmount(value, unit) : '—'

@@ -1,4 +1,3 @@
-import { roundOf } from '@/format'
 import type { SensorCode } from '@/backend'
 import type { Reading } from '../backend'
 import { extremesOf } from '../readings'
@@ -22,9 +21,6 @@ export function summaryOf(points: readonly Reading[]) {
 /** A value with its unit; what is missing still tells its unit. */
 export const valueText = (value: unknown, sensor: SensorCode) =>
   Number.isFinite(value) ? formatValue(value, sensor) : `— ${getUnit(sensor).trim()}`.trim()
-
-/** Chilling is counted in another unit by each model. */
-export const chillingText = (value: unknown, unit: string) => `${roundOf(value)} ${unit}`
 
 type Write = (value: number | undefined) => string
 
