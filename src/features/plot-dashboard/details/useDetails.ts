@@ -9,7 +9,7 @@ import { rangeOf, type Timeframe } from './timeframes'
 import { loadTrend } from './trends'
 
 /** What the details of all sensors share while a plot is visited. */
-function createDetails(visit: Visit) {
+export function createDetails(visit: Visit) {
   const asked = useAsked()
   const sensorId = async () => (await visit.plot.get()).sensorId
 
