@@ -19,6 +19,8 @@ const digest = async (password: string) => ({ digest: await sha256(password), al
 
 /** A backend in trouble says nothing about the sign-in itself. */
 const isBusy = ({ error }: RemoteError) => Number(error) === 429 || Number(error) >= 500
+/** A signed-in user without a document still gets to a page, which then tells what is missing. */
+const DOCUMENT_WITHIN_MS = 15_000
 /** After so many the visit goes on signed out; the next one tries again. */
 const MOST_BUSY_ANSWERS = 5
 
@@ -127,6 +129,7 @@ export function createAccounts(client: Client, storage: Store) {
       const settled = () => document.ready.value || !!document.error.value || !userId.value
       let unwatch = () => {}
       await new Promise<void>((resolve) => {
+        setTimeout(resolve, DOCUMENT_WITHIN_MS)
         unwatch = watch(settled, (done) => done && resolve(), { immediate: true, flush: 'sync' })
       })
       unwatch()

@@ -144,7 +144,9 @@ export function createClient(options: ClientOptions) {
       calls.make(method, params, afterLoss, open),
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
-      line ? calls.make(method, params, 'fail', true) : Promise.reject(new RemoteError(NO_ANSWER)),
+      line && status.value === 'connected'
+        ? calls.make(method, params, 'fail', true)
+        : Promise.reject(new RemoteError(NO_ANSWER)),
     dropCalls: calls.drop,
     subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
   }

@@ -22,6 +22,9 @@ export function connect() {
   })
 }
 
+/** For a backend that has fallen silent: asks everything again over a new line. */
+export const connectAnew = client.restart
+
 /** Calls a remote method. Without a connection the call waits for it. */
 export const call = <M extends keyof RemoteMethods>(method: M, ...args: Args<M>): Promise<Answer<M>> =>
   client.call(method, args) as Promise<Answer<M>>

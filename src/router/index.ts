@@ -1,5 +1,11 @@
 import { ref } from 'vue'
-import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
+import {
+  createRouter,
+  createWebHistory,
+  isNavigationFailure,
+  NavigationFailureType,
+  type RouteRecordRaw,
+} from 'vue-router'
 import type { AreaRoute } from '@/features/routes'
 import { createToast } from '@/notices'
 import { accountSettled, isKnown, landingPath, user } from '@/session'
@@ -72,7 +78,11 @@ router.beforeEach(async (to, from) => {
   return true
 })
 
-router.afterEach(() => {
+router.afterEach((_to, _from, failure) => {
+  // Overtaken by another one, which is still on its way.
+  if (!isNavigationFailure(failure, NavigationFailureType.cancelled)) entering.value = false
+})
+router.onError(() => {
   entering.value = false
 })
 
@@ -80,7 +90,10 @@ router.afterEach(() => {
 export async function rebuildPage() {
   const { area } = router.currentRoute.value.meta
   if (!area) return
-  accountRefused.value = (await gate(area.group)).open === false
+  const verdict = await gate(area.group)
+  if ('to' in verdict) return void (await router.replace(verdict.to))
   await loadPage(area)
+  if (router.currentRoute.value.meta.area !== area) return
+  accountRefused.value = !verdict.open
   rebuilds.value++
 }

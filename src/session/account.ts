@@ -1,5 +1,14 @@
-import { computed, shallowRef, watch } from 'vue'
-import { collection, resuming, subscribe, userId, type Customer, type Subscription, type User } from '@/backend'
+import { computed, ref, shallowRef, watch } from 'vue'
+import {
+  collection,
+  connectAnew,
+  resuming,
+  subscribe,
+  userId,
+  type Customer,
+  type Subscription,
+  type User,
+} from '@/backend'
 
 const users = collection<User>('users')
 const customers = collection<Customer>('customer')
@@ -22,8 +31,15 @@ export const entitlementsKnown = () => !!entitlements.value
 export const isOnboarded = () => user.value?.profile?.onBoarded === true
 
 const documents = shallowRef<Subscription[]>([])
-const ready = computed(() => documents.value.length > 0 && documents.value.every((s) => s.ready.value))
-const refused = computed(() => documents.value.find((s) => s.error.value)?.error.value)
+/** Whether all documents of the signed-in user have come. Until then nothing can be said of what they lack. */
+export const accountReady = computed(
+  () => !!userId.value && documents.value.length > 0 && documents.value.every((s) => s.ready.value),
+)
+const refused = computed(() => documents.value.some((s) => s.error.value))
+
+/** After so long without an answer the user is told, and may ask again. */
+const PATIENCE = 15_000
+const late = ref(false)
 
 function subscribeDocuments() {
   documents.value.forEach((s) => s.stop())
@@ -33,6 +49,16 @@ function subscribeDocuments() {
 /** Holds the user's documents from sign-in to sign-out. */
 export function followAccount() {
   watch(userId, subscribeDocuments, { immediate: true, flush: 'sync' })
+  watch(
+    [() => resuming.value || (!!userId.value && !accountReady.value), documents],
+    ([waiting], _before, onCleanup) => {
+      late.value = false
+      if (!waiting) return
+      const timer = setTimeout(() => (late.value = true), PATIENCE)
+      onCleanup(() => clearTimeout(timer))
+    },
+    { immediate: true, flush: 'sync' },
+  )
 }
 
 const until = (test: () => boolean) =>
@@ -50,10 +76,13 @@ const until = (test: () => boolean) =>
 
 /** Waits while a stored sign-in is being tried and the user's documents are on their way. */
 export async function accountSettled(): Promise<'signed-out' | 'ready' | 'refused'> {
-  await until(() => !resuming.value && (!userId.value || ready.value || !!refused.value))
-  if (!userId.value) return 'signed-out'
-  return ready.value ? 'ready' : 'refused'
+  await until(() => late.value || (!resuming.value && (!userId.value || accountReady.value || refused.value)))
+  if (accountReady.value) return 'ready'
+  return userId.value || resuming.value ? 'refused' : 'signed-out'
 }
 
-/** Asks again for documents that the server refused. */
-export const retryAccount = () => subscribeDocuments()
+/** Asks again for documents that the server refused or never sent. */
+export function retryAccount() {
+  if (late.value) connectAnew()
+  subscribeDocuments()
+}

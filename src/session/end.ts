@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { signOut, userId } from '@/backend'
 import { closeDialog, openQuestion, setLoaderActive, updateTopNavigationData } from '@/notices'
 import { clearCropTexts, clearServerTexts, language } from '@/texts'
-import { currentRoute, go } from './navigation'
+import { currentRoute, go, reloadPage } from './navigation'
 import { resetSessionValues } from './values'
 
 /** Leaves nothing of the user behind. */
@@ -19,7 +19,9 @@ function clearSession() {
 
 async function leave(wanted: boolean) {
   if (wanted || currentRoute()?.meta.group !== 'public') await go('/?skip=1', { replace: true })
-  if (!userId.value) clearSession()
+  // Another window has signed somebody else in meanwhile: nothing on this page is theirs.
+  if (userId.value) reloadPage('hard')
+  else clearSession()
 }
 
 let wanted = false

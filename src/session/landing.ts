@@ -5,7 +5,8 @@ const has = (user: User, ...rights: string[]) => rights.some((right) => user.rol
 
 /** Where a user starts after signing in. */
 export function landingPath(user: User | undefined): string {
-  const wanted = !user?.profile?.onBoarded
+  if (!user) return '/dashboard'
+  const wanted = !user.profile?.onBoarded
     ? '/get-started'
     : has(user, 'MANAGE_CUSTOMER', 'VIEW_CUSTOMER') || user.distributor
       ? '/manage-customer'

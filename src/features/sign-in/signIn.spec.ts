@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { maskedNumber } from './mobileNumber'
+import { copiedNumber, maskedNumber } from './mobileNumber'
 import { hintsMet } from './passwordHints'
 
 test.each([
@@ -13,4 +13,15 @@ test.each([
 
 test('a number is masked as growers know it from their messages', () => {
   expect(maskedNumber('1234567890')).toBe('123XXXXX890')
+})
+
+test.each([
+  ['+91 98765 43210', '9876543210'],
+  ['0091-98765-43210', '9876543210'],
+  ['919876543210', '9876543210'],
+  ['09876543210', '9876543210'],
+  ['9198765432', '9198765432'],
+  ['98765', undefined],
+])('a number copied as %s is %s', (copied, number) => {
+  expect(copiedNumber(copied)).toBe(number)
 })
