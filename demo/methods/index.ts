@@ -8,8 +8,10 @@ import { help } from './help'
 import { languages } from './languages'
 import { onboarding } from './onboarding'
 import { plotDashboard } from './plotDashboard'
+import { plotEditors } from './plotEditors'
 import { plotList } from './plotList'
 import { plotListMore } from './plotListMore'
+import { profile } from './profile'
 import { sensorDetails } from './sensorDetails'
 import { setUpSteps } from './setUpSteps'
 import { setUpWizards } from './setUpWizards'
@@ -29,8 +31,10 @@ export const methods = {
   ...languages,
   ...onboarding,
   ...plotDashboard,
+  ...plotEditors,
   ...plotList,
   ...plotListMore,
+  ...profile,
   ...sensorDetails,
   ...setUpSteps,
   ...setUpWizards,

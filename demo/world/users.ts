@@ -53,7 +53,15 @@ function sample(mobile: string, who: string, name: string, customer: string, det
   })
 }
 
-sample('9000000001', 'Grower with everything: vineyard, orchard, every kind of device', 'Asha Patil', 'customer-patil')
+sample(
+  '9000000001',
+  'Grower with everything: vineyard, orchard, every kind of device',
+  'Asha Patil',
+  'customer-patil',
+  {
+    profile: { land: { value: 14, unit: 'acres' }, crops: 'grapes, oranges' },
+  },
+)
 sample('9000000002', 'Grower on the second crop framework, with irrigation advice', 'Vikram Jadhav', 'customer-jadhav')
 sample('9000000003', 'Grower trying the service: plots without devices', 'Meera Kulkarni', 'customer-kulkarni')
 sample('9000000004', 'Fruit exporter: three farms, favourites, a shared plot', 'Farhan Sheikh', 'customer-godavari')

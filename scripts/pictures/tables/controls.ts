@@ -33,6 +33,7 @@ export const controls: Pictures = {
   '/searching-magnifying-glass.svg': line('search', C.soft),
   '/menu.png': line('menu-2'),
   '/cancel.png': line('x'),
+  '/logout.png': line('logout', C.bad),
   '/cancel_2.svg': line('x'),
   '/cancel.svg': cross,
   '/checked.svg': tick,
