@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test'
+import { expect, PASSWORD, signIn, test } from './app'
+
+const logOut = async (page: Page) => {
+  await page.click('#log-out')
+  await expect(page).toHaveURL(/\/\?skip=1$/)
+}
+
+test('a new language shows at once, and again after the next sign-in', async ({ page }) => {
+  await signIn(page, '9000000009')
+  await page.goto('/profile')
+  await page.selectOption('#language-select', 'en')
+  await expect(page.getByRole('button', { name: 'Edit Profile' })).toBeVisible()
+  await page.evaluate(() => document.body.classList.add('not-reloaded'))
+
+  await page.selectOption('#language-select', 'hi')
+  await expect(page.getByRole('button', { name: 'प्रोफ़ाइल बदलें' })).toBeVisible()
+  await expect(page.locator('.bottom-navigation')).toContainText('प्लॉट')
+  await expect(page.locator('body')).toHaveClass(/not-reloaded/)
+
+  await logOut(page)
+  await page.evaluate(() => localStorage.clear())
+  await signIn(page, '9000000009')
+  await expect(page.locator('.bottom-navigation')).toContainText('प्लॉट')
+})
+
+test('a new password signs out and counts from then on', async ({ page }) => {
+  const mobile = '9000000007'
+  const change = async (current: string, next: string) => {
+    await page.goto('/profile')
+    await page.getByRole('button', { name: 'Change Password' }).click()
+    const dialog = page.locator('#reset-password-modal')
+    await dialog.locator('[name=current-password]').fill(`not ${current}`)
+    await dialog.locator('[name=new-password]').fill(next)
+    await dialog.locator('[name=repeat-password]').fill(next)
+    await dialog.getByRole('button', { name: 'Submit' }).click()
+    await expect(dialog.getByRole('alert')).toBeVisible()
+    await dialog.locator('[name=current-password]').fill(current)
+    await dialog.getByRole('button', { name: 'Submit' }).click()
+    await expect(page).toHaveURL(/\/\?skip=1$/)
+  }
+  await signIn(page, mobile)
+  await change(PASSWORD, 'rain2027')
+  await signIn(page, mobile, 'rain2027')
+  await change('rain2027', PASSWORD)
+})
+
+test('an e-mail address is added where the plot list asks for it', async ({ page }) => {
+  await signIn(page, '9000000011')
+  await page.goto('/profile?addemail=true')
+  const address = page.locator('#user-email-edit')
+  await expect(address).toBeFocused()
+  await address.fill('ramesh@farm')
+  await address.press('Enter')
+  await page.locator('.profile-details .button').first().click()
+  await expect(address).toHaveAttribute('aria-invalid', 'true')
+  await address.fill('ramesh@farm.example')
+  await page.locator('.profile-details .button').first().click()
+  await expect(address).toBeHidden()
+  await expect(page).toHaveURL(/\/profile$/)
+})
+
+test('credit is added once, after a closed window and through a lost connection', async ({ page }) => {
+  let lost = false
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    const server = line.connectToServer()
+    line.onMessage((message) => {
+      server.send(message)
+      if (lost || !String(message).includes('verifyPayment')) return
+      // The backend hears of the payment; its answer never arrives.
+      lost = true
+      void line.close()
+    })
+  })
+  await signIn(page, '9000000008')
+  await page.goto('/profile')
+  const balance = page.locator('.credits strong')
+  const amount = async () => Number((await balance.innerText()).replace(/\D/g, ''))
+  const before = await amount()
+
+  await page.click('#add-credit')
+  const month = page.locator('#global-credit-add-modal button', { hasText: 'For 1 month' })
+  const price = Number((await month.locator('b').innerText()).replace(/\D/g, ''))
+  await month.click()
+  await page.locator('#demo-checkout #close').click()
+  await page.locator('#credit-renew-failer-modal').getByRole('button', { name: 'Try again' }).click()
+  await page.locator('#demo-checkout #refuse').click()
+  await page.locator('#demo-checkout #pay').click()
+  await expect(page.locator('#credit-renew-success-modal')).toContainText(String(before + price), { timeout: 15_000 })
+  expect(lost).toBe(true)
+
+  await page.reload()
+  await expect.poll(amount).toBe(before + price)
+})
