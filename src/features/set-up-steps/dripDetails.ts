@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
 import type { DripDetails } from '@/backend'
+import { t } from '@/texts'
 
 interface DripField {
   id: string
@@ -63,7 +64,16 @@ export function readEntry(name: keyof DripDetails, entry: string): number {
 }
 
 /** What is typed into the five fields of a drip system, checked as one types. */
-export function useDripDetails({ efficiencyFrom = 0.1, saved }: { efficiencyFrom?: number; saved?: DripDetails } = {}) {
+export function useDripDetails({
+  efficiencyFrom = 0.1,
+  saved,
+  wholeEmitters,
+}: {
+  efficiencyFrom?: number
+  saved?: DripDetails
+  /** A part of an emitter is refused instead of dropped. */
+  wholeEmitters?: boolean
+} = {}) {
   const fields = FIELDS.map((field) => (field.name === 'efficiency' ? { ...field, from: efficiencyFrom } : field))
   const entries = reactive<Partial<Record<keyof DripDetails, string>>>(
     saved ? Object.fromEntries(fields.map(({ name }) => [name, String(saved[name] ?? '')])) : {},
@@ -75,9 +85,13 @@ export function useDripDetails({ efficiencyFrom = 0.1, saved }: { efficiencyFrom
         FIELDS.map(({ name }) => [name, readEntry(name, entries[name] ?? '')]),
       ) as unknown as DripDetails,
   )
-  const isWrong = ({ name, from, to }: DripField) => {
+  const errorOf = ({ name, from, to }: DripField) => {
+    const entry = entries[name]
+    if (entry === undefined) return undefined
     const value = values.value[name]
-    return entries[name] !== undefined && !(value >= from && value <= to)
+    if (!(value >= from && value <= to)) return t('drip_details_value_between', { from, to })
+    const isPart = wholeEmitters && name === 'emitterCount' && Number(entry) !== value
+    return isPart ? t('page_plot_detail_drip_details_emitter_count_error_not_integer') : undefined
   }
 
   return {
@@ -85,9 +99,9 @@ export function useDripDetails({ efficiencyFrom = 0.1, saved }: { efficiencyFrom
     entries,
     enter: (name: keyof DripDetails, text: string) => void (entries[name] = text),
     values,
-    isWrong,
+    errorOf,
     touched: computed(() => Object.keys(entries).length > 0),
-    hasWrong: computed(() => fields.some(isWrong)),
+    hasWrong: computed(() => fields.some(errorOf)),
     /** Every field holds something. */
     complete: computed(() => FIELDS.every(({ name }) => values.value[name] !== 0)),
   }

@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { CropCycleRecord, PlotRecord } from '@/backend'
+import { onDemand } from '@/ui/onDemand'
 
 /**
  * What an editor of the plot page gets. It is a whole dialog (`<Modal @close="$emit('close')">`), reads everything
@@ -26,5 +27,14 @@ export type EditorName =
   | 'dripTimeUpdate'
   | 'dripDetailsUpdate'
 
-/** Each loads when it is first opened: `name: onDemand(() => import('../editors/…'))`. What is not here is not offered. */
-export const editors: Partial<Record<EditorName, Component>> = {}
+const load = (file: () => Promise<{ default: Component }>) => onDemand(() => file().then((part) => part.default))
+
+/** Each loads when it is first opened. What is not here is not offered. */
+export const editors: Partial<Record<EditorName, Component>> = {
+  plotDetailsSoilEdit: load(() => import('../editors/SoilEditor.vue')),
+  plotDetailsCultivationTypeEdit: load(() => import('../editors/CultivationEditor.vue')),
+  plotDetailsGDDUpdate: load(() => import('../editors/GddRaiseEditor.vue')),
+  transplantationDateUpdate: load(() => import('../editors/TransplantationDateEditor.vue')),
+  dripTimeUpdate: load(() => import('../editors/DripTimeEditor.vue')),
+  dripDetailsUpdate: load(() => import('../editors/DripDetailsEditor.vue')),
+}
