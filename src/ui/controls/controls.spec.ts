@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
-import { h, reactive, ref, type Component } from 'vue'
+import { h, nextTick, reactive, ref, type Component } from 'vue'
 import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
@@ -41,6 +41,21 @@ describe('choices', () => {
       ['15', 'soil'],
       [{ soil: 'Loam', id: 15, tested: new Date(0).toISOString() }, 'soil'],
     ])
+  })
+
+  it('a drop-down keeps its choice when the page draws anew, also with a record written into the template', async () => {
+    const options = ['Clay', 'Loam'].map((label, value) => ({ label, value }))
+    const tint = ref('brown')
+    const page = mount(() =>
+      h('div', [
+        tint.value,
+        h(DropDown as Component, { name: 'soil', options, selected: { value: 0 }, label: tint.value }),
+      ]),
+    )
+    await page.find('select').setValue('1')
+    tint.value = 'red'
+    await nextTick()
+    expect(page.find('select').element.value).toBe('1')
   })
 
   it('a check box inside a card leaves the card alone', async () => {
