@@ -81,16 +81,33 @@ test('the half of the day survives reading, turning the clock and writing', () =
   expect([ringNumber(0, -5, 12), ringNumber(5, 0, 12), ringNumber(-1, -99, 60)]).toEqual([0, 3, 0])
 })
 
-test('a stored time that is confirmed unchanged is sent unchanged', async () => {
-  const stored = '21/03/2024  03:00 PM'
-  const picker = show(DateTimePicker, { selectedDateTimeValue: stored, showPicker: true })
+test('no range ends before it starts, whichever limits the page gives', async () => {
+  const none = { min: null, max: null }
+  const selector = show(DateSelector, { rangeLimit: { startDate: none, endDate: none } })
+  await pick('start-date', 10)
+  await selector.setProps({ rangeLimit: { startDate: none, endDate: none } } as never)
+  document.querySelector<HTMLElement>('#end-date')!.click()
   await nextTick()
-  const tap = async (label: string) => {
-    ;[...document.querySelectorAll('button')].find((button) => button.textContent?.trim() === label)!.click()
-    await nextTick()
-  }
-  await tap('Select time')
-  await tap('Done')
-  expect(picker.emitted('selectedDateTime')).toEqual([[stored]])
-  expect(document.querySelector('[role=dialog]')).toBeNull()
+  expect(
+    days()
+      .find(({ disabled }) => !disabled)
+      ?.textContent?.trim(),
+  ).toBe('10')
 })
+
+test.each([{}, { modelValue: null, 'onUpdate:modelValue': () => {} }])(
+  'a stored time that is confirmed unchanged is sent unchanged',
+  async (binding) => {
+    const stored = '21/03/2024  03:00 PM'
+    const picker = show(DateTimePicker, { selectedDateTimeValue: stored, showPicker: true, ...binding })
+    await nextTick()
+    const tap = async (label: string) => {
+      ;[...document.querySelectorAll('button')].find((button) => button.textContent?.trim() === label)!.click()
+      await nextTick()
+    }
+    await tap('Select time')
+    await tap('Done')
+    expect(picker.emitted('selectedDateTime')).toEqual([[stored]])
+    expect(document.querySelector('[role=dialog]')).toBeNull()
+  },
+)
