@@ -5,13 +5,14 @@ import { openQuestion, toast } from '@/notices'
 import { go, reloadPage } from '@/session'
 import EndSeasonDialog from './EndSeasonDialog.vue'
 
-const route = vi.hoisted(() => ({ path: '', params: { plotId: 'plot-1' } }))
+const shown = vi.hoisted(() => ({ route: {} }))
+const showPage = (path: string) => (shown.route = { path, params: { plotId: 'plot-1' } })
 vi.mock('@/backend', () => ({ call: vi.fn() }))
-vi.mock('@/session', () => ({ currentRoute: () => route, go: vi.fn(), reloadPage: vi.fn() }))
+vi.mock('@/session', () => ({ currentRoute: () => shown.route, go: vi.fn(), reloadPage: vi.fn() }))
 
 beforeEach(() => {
   vi.clearAllMocks()
-  route.path = '/plot-dashboard/plot-1/false'
+  showPage('/plot-dashboard/plot-1/false')
 })
 
 const endings = () =>
@@ -40,8 +41,21 @@ test('without a choice the season ends today, a minute before midnight', async (
   expect(go).toHaveBeenCalledWith('/dashboard')
 })
 
+test('who closes the dialog while the season ends is led on all the same, unless they went elsewhere', async () => {
+  for (const elsewhere of [false, true]) {
+    vi.mocked(go).mockClear()
+    let ended = () => {}
+    const ending = new Promise<void>((resolve) => (ended = resolve))
+    await answerQuestion(true, () => ending)
+    if (elsewhere) showPage('/farm')
+    ended()
+    await flushPromises()
+    expect(vi.mocked(go).mock.calls).toEqual(elsewhere ? [] : [['/dashboard']])
+  }
+})
+
 test('any other page starts anew where it is', async () => {
-  route.path = '/farm/farm-1/plot/plot-1'
+  showPage('/farm/farm-1/plot/plot-1')
   await answerQuestion(true)
   expect(go).not.toHaveBeenCalled()
   expect(reloadPage).toHaveBeenCalledWith('hard')
