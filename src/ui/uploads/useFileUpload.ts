@@ -26,8 +26,9 @@ export function useFileUpload(
     details.value = undefined
     fileName.value = file.name
     try {
-      details.value = (await current.send(file, fields))?.awsResponse
-      if (!details.value) fileName.value = undefined
+      const answer = await current.send(file, fields)
+      if (answer && !answer.awsResponse) throw new Error('upload_failed')
+      details.value = answer?.awsResponse
     } catch (error) {
       fileName.value = undefined
       showError(error)
