@@ -45,16 +45,16 @@ test('a new password signs out and counts from then on', async ({ page }) => {
   await change('rain2027', PASSWORD)
 })
 
-test('an e-mail address is added where the plot list asks for it', async ({ page }) => {
-  await signIn(page, '9000000011')
+test('the way from the plot list ends in the field for the e-mail address', async ({ page }) => {
+  await signIn(page, '9000000012')
   await page.goto('/profile?addemail=true')
   const address = page.locator('#user-email-edit')
   await expect(address).toBeFocused()
-  await address.fill('ramesh@farm')
+  await address.fill('sanjay@farm')
   await address.press('Enter')
   await page.locator('.profile-details .button').first().click()
   await expect(address).toHaveAttribute('aria-invalid', 'true')
-  await address.fill('ramesh@farm.example')
+  await address.fill('sanjay@farm.example')
   await page.locator('.profile-details .button').first().click()
   await expect(address).toBeHidden()
   await expect(page).toHaveURL(/\/profile$/)
