@@ -64,3 +64,18 @@ test('advice that failed is no all-clear, and tells nobody who has left the page
   await late
   expect(showError).toHaveBeenCalledTimes(1)
 })
+
+test('advice that never comes is told in words, and fills the card when it comes after all', async () => {
+  vi.useFakeTimers()
+  let answer = (_: unknown) => {}
+  answers.getActionableNotificationByPlotIds = new Promise((resolve) => (answer = resolve))
+  const data = effectScope().run(useEnrichment)!
+  const loading = data.loadAdvice([undated])
+  expect(data.cardProps(undated).adviceState).toBe('loading')
+  vi.advanceTimersByTime(15_000)
+  expect(data.cardProps(undated).adviceState).toBe('failed')
+  answer({ filteredNotifications: { p: [{ type: 'late' }] } })
+  await loading
+  expect(data.cardProps(undated)).toMatchObject({ adviceState: undefined, actionableNotifications: [{ type: 'late' }] })
+  vi.useRealTimers()
+})

@@ -5,6 +5,9 @@ import { hasEntitlement } from '@/session'
 import { mergeIrrigationTexts, replacePlannerTexts, updateCropV2Localization } from '@/texts'
 import type { ActionableItem, ServerTexts } from './backend'
 
+/** After so long (ms) the cards say that their advice is missing. One that still comes fills them. */
+const PATIENCE = 15_000
+
 type ById<T> = Readonly<Record<string, T>>
 
 /** The texts go first: what they name is shown a moment later. */
@@ -48,20 +51,29 @@ export function useEnrichment() {
     adviceState.value = { ...adviceState.value, ...Object.fromEntries(plots.map(({ _id }) => [_id, state])) }
   }
 
+  /** Lets the cards of these plots say what becomes of their advice. */
+  async function awaitAdvice(plots: readonly PlotRecord[], answered: Promise<boolean>) {
+    setAdviceState(plots, 'loading')
+    const timer = setTimeout(() => isOpen && setAdviceState(plots, 'failed'), PATIENCE)
+    const isThere = await answered
+    clearTimeout(timer)
+    if (isOpen) setAdviceState(plots, isThere ? undefined : 'failed')
+    return isThere
+  }
+
   async function loadAdvice(plots: readonly PlotRecord[]) {
     if (!plots.length) return
-    setAdviceState(plots, 'loading')
     const ids = plots.map(({ _id }) => _id)
-    const done = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
-      ? await ask(call('getActionableNotificationByPlotIdsV2', [...plots]), (answer) => {
+    const answered = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
+      ? ask(call('getActionableNotificationByPlotIdsV2', [...plots]), (answer) => {
           takeTexts(answer)
           setAdvice(Object.fromEntries(ids.map((id) => [id, answer[id] as ActionableItem[]])))
         })
-      : await ask(call('getActionableNotificationByPlotIds', ids), (answer) => {
+      : ask(call('getActionableNotificationByPlotIds', ids), (answer) => {
           takeTexts(answer)
           setAdvice(Object.fromEntries(ids.map((id) => [id, answer.filteredNotifications[id] ?? []])))
         })
-    if (isOpen) setAdviceState(plots, done ? undefined : 'failed')
+    await awaitAdvice(plots, answered)
   }
 
   /** Resolves when the advice is there, or has failed. */
@@ -106,7 +118,9 @@ export function useEnrichment() {
     plotsWithoutDripDetails,
     actionableNotifications,
     adviceState,
+    ask,
     setAdvice,
+    awaitAdvice,
     loadAdvice,
     /** What all this says about one plot, as its card takes it. */
     cardProps: (plot: PlotRecord) => ({

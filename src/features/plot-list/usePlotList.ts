@@ -82,25 +82,33 @@ export function usePlotList() {
     return read
   }
 
+  const cropIdsOf = (plots: readonly PlotRecord[]) => plots.flatMap(({ activeCropId }) => activeCropId ?? [])
+
+  const loadTasksOfToday = (plots: readonly PlotRecord[]) =>
+    enrichment.awaitAdvice(
+      plots,
+      enrichment.ask(
+        call('getPlannerTaskForDemoCustomer', cropIdsOf(plots), dayjs().format('DD-MM-YYYY')),
+        (answer) => {
+          takeTexts(answer)
+          enrichment.setAdvice(
+            Object.fromEntries(
+              Object.entries(answer.filteredNotifications)
+                .filter(([, tasks]) => tasks?.length)
+                .map(([plotId, plannerData]) => [plotId, [{ type: 'PLANNER_ACTIVITIES', plannerData }]]),
+            ),
+          )
+        },
+      ),
+    )
+
   /** Who only tries the service, without a device, sees what the planner would tell them today. */
   async function loadDemoTasks(plots: readonly PlotRecord[]) {
-    const cropIds = plots.flatMap(({ activeCropId }) => activeCropId ?? [])
+    const cropIds = cropIdsOf(plots)
     if (!cropIds.length) return
     const planned = await call('checkIfPlannerExists', cropIds)
     plannerOnDemoPlots.value = planned.map(({ plotId }) => plotId)
-    try {
-      const answer = await call('getPlannerTaskForDemoCustomer', cropIds, dayjs().format('DD-MM-YYYY'))
-      takeTexts(answer)
-      enrichment.setAdvice(
-        Object.fromEntries(
-          Object.entries(answer.filteredNotifications)
-            .filter(([, tasks]) => tasks?.length)
-            .map(([plotId, plannerData]) => [plotId, [{ type: 'PLANNER_ACTIVITIES', plannerData }]]),
-        ),
-      )
-    } catch (error) {
-      showError(error)
-    }
+    await loadTasksOfToday(plots)
   }
 
   async function buildList(plots: readonly PlotRecord[], isOwn: boolean): Promise<PlotRecord[]> {
@@ -152,6 +160,10 @@ export function usePlotList() {
     pausedDevicesCount,
     farmViewerScouting,
     ...enrichment,
+    retryAdvice: () =>
+      selfPlotsForUser.value.some(hasDevice)
+        ? enrichment.loadAdvice(selfPlotsForUser.value)
+        : loadTasksOfToday(selfPlotsForUser.value),
     cardProps: (plot: PlotRecord) => ({
       ...enrichment.cardProps(plot),
       cropStageVariety: plotCropStageHistory.value.cropStagesMap[plot._id],

@@ -32,10 +32,21 @@ export function useEnterpriseList() {
   let anyDevice: Promise<boolean> | undefined
   /** Asked until it is answered. */
   const hasAnyDevice = () =>
-    (anyDevice ??= call('atLeastOneOfCustomerPlotsHasDeviceAttached').catch(() => {
+    (anyDevice ??= call('atLeastOneOfCustomerPlotsHasDeviceAttached').catch((error) => {
       anyDevice = undefined
-      return false
+      throw error
     }))
+
+  /** Without any device there is nothing to advise on. While nobody knows, the cards don't say so. */
+  async function loadExtraData(plots: readonly PlotRecord[]) {
+    const some = hasAnyDevice()
+    const isKnown = some.then(
+      () => true,
+      () => false,
+    )
+    if ((await enrichment.awaitAdvice(plots, isKnown)) && (await some) && isOpen)
+      await enrichment.getPlotsExtraData(plots)
+  }
 
   const ask = (key: string) => {
     if (key === FAVOURITES) return call('getAllFavouritePlots')
@@ -45,10 +56,7 @@ export function useEnterpriseList() {
   async function loadSlot(key: string): Promise<PlotRecord[]> {
     const plots = (await ask(key)) ?? []
     if (!plots.length) return []
-    if (key !== SHARED_PLOTS)
-      void hasAnyDevice().then((some) => {
-        if (some && isOpen) void enrichment.getPlotsExtraData(plots)
-      })
+    if (key !== SHARED_PLOTS) void loadExtraData(plots)
     const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
     const readings = ids.length ? await call('getSensorDataBySensorIds', ids, CARD_SENSORS) : {}
     return inCardOrder(withReadings(plots, readings))
@@ -93,6 +101,7 @@ export function useEnterpriseList() {
     farms,
     pausedDevicesCount,
     enrichment,
+    loadExtraData,
     shown: computed(() => (selection.value ? slot(selection.value) : undefined)),
     choose: (key: string) => (selection.value = key),
     dropSharedPlot(plotId: string) {
