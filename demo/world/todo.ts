@@ -3,6 +3,7 @@ import { DAY, HOUR, dayNumber } from './clock'
 import { customers } from './customers'
 import { cropOf, totalGDD } from './derived'
 import { lastSync } from './devices'
+import { soilMoisture } from './ground'
 import { irrigationAdvice } from './irrigation'
 import { plannedTasks } from './plannerTasks'
 import type { PlotRow } from './plots'
@@ -67,9 +68,13 @@ export function todo(plot: PlotRow): ActionableItem[] {
   if (!cropOf(plot)) return []
   const items: ActionableItem[] = []
   if (hasFreshReadings(plot)) {
-    const { required, moisture, litres } = irrigationAdvice(plot)
+    const { required, litres } = irrigationAdvice(plot)
     const perPlant = Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
-    const advice = required ? 'irrigation_advice_irrigate' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined
+    const advice = required
+      ? 'irrigation_advice_irrigate'
+      : soilMoisture(plot, lastSync(devicesOf(plot._id)[0])).primary < 10
+        ? 'irrigation_advice_too_wet'
+        : undefined
     if (advice)
       items.push({
         type: 'SMART_IRRIGATION',
