@@ -76,7 +76,7 @@ test('a new grower gets from the mobile number to live readings, over a reload a
   await expect(page.locator('#snackbar-container')).toContainText("can't be used")
   const serial = `2000000${digits()}`
   await page.fill('#device-id', serial)
-  await page.click('#onboarding-v4-submit-device-id')
+  await page.press('#device-id', 'Enter')
   await expect(page.getByText(serial)).toBeVisible()
   await page.click('#onboarding-v4-select-device-code-successfull')
   await page.fill('#primary-sm-depth', '6')
