@@ -20,14 +20,14 @@ export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichmen
       Object.assign(transplantationBottomSheetData, { process, activeCropId, plotId, show: true })
     },
     transplantationAdditionSuccess(activeCropId: string) {
-      transplantationBottomSheetData.show = false
+      if (transplantationBottomSheetData.activeCropId === activeCropId) transplantationBottomSheetData.show = false
       seasonStartAdded(activeCropId)
     },
     openDripDetailsBottomSheet({ _id: plotId }: PlotRecord) {
       Object.assign(dripDetailsBottomSheetData, { plotId, show: true })
     },
     dripDetailsAdditionSuccess(plotId: string) {
-      dripDetailsBottomSheetData.show = false
+      if (dripDetailsBottomSheetData.plotId === plotId) dripDetailsBottomSheetData.show = false
       dripDetailsAdded(plotId)
     },
   }

@@ -31,7 +31,8 @@ const isV2 = () => hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
 
 /** The second crop framework names the event itself; its texts only frame the name. */
 export function seasonStartTexts(process: string) {
-  const v2 = (part: string) => t(t(`page_add_crop_transplantation_date_${part}_v2`, { process }))
+  const event = process.charAt(0).toUpperCase() + process.slice(1)
+  const v2 = (part: string) => t(t(`page_add_crop_transplantation_date_${part}_v2`, { process: event }))
   if (isV2()) return { title: v2('title'), label: v2('label'), success: v2('added_successfully') }
   const { title, label, success } = processes[process] ?? processes.TRANSPLANTATION!
   return { title: t(title), label: t(label), success: t(success) }
