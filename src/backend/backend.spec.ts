@@ -24,4 +24,5 @@ test('the digest of pages without https equals the real one', () => {
 test('a report carries no passwords, tokens or codes', () => {
   const text = `{"password":"my farm","resume":"abc"} token=xyz&x=1 secret-login ${'a1'.repeat(32)}`
   expect(withoutSecrets(text, 'secret-login')).toBe('{"password":…,"resume":…} token=…&x=1 … …')
+  expect(withoutSecrets(JSON.stringify(text), 'secret-login')).not.toContain('farm')
 })

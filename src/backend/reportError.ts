@@ -20,7 +20,8 @@ declare module './call' {
 
 const MOST_REPORTS = 30
 const MOST_CHARACTERS = 4000
-const SECRET = /((?:password|digest|token|resume|otp|code)["']?\s*[:=]\s*)("[^"]*"|'[^']*'|[^\s,&}]+)/gi
+/** Quotes may be escaped: messages quote other messages. */
+const SECRET = /((?:password|digest|token|resume|otp|code)\\*["']?\s*[:=]\s*)(\\*(["']).*?\\*\3|[^\s,&}]+)/gi
 
 export const withoutSecrets = (text: string, token = loginToken()) =>
   (token ? text.replaceAll(token, '…') : text)
