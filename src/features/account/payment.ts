@@ -1,5 +1,5 @@
 import { call, RemoteError } from '@/backend'
-import { closeDialog, openDialog, showDialog, showError } from '@/notices'
+import { closeDialog, openDialog, setLoaderActive, showDialog, showError } from '@/notices'
 import { loadCheckout, pay } from './checkout'
 import PaymentWait from './PaymentWait.vue'
 import { forgetUnconfirmed, keepUnconfirmed, unconfirmedPayment, type Payment } from './unconfirmed'
@@ -32,13 +32,23 @@ async function confirmLeftOver(amount: number): Promise<Payment | undefined> {
   }
 }
 
+const ORDER_WITHIN = 30_000
+
+/** Nobody is asked to pay long after they wanted to. */
+const tooLate = () =>
+  new Promise<never>((_, reject) => setTimeout(reject, ORDER_WITHIN, new Error('payment_not_available')))
+
 async function prepare(amount: number) {
+  setLoaderActive(true)
   try {
-    const gateway = await loadCheckout()
-    return { gateway, order: await call('createOrderForPayment', amount) }
+    const prepared = Promise.all([loadCheckout(), call('createOrderForPayment', amount)])
+    const [gateway, order] = await Promise.race([prepared, tooLate()])
+    return { gateway, order }
   } catch (error) {
     showError(error)
     throw error
+  } finally {
+    setLoaderActive(false)
   }
 }
 

@@ -28,6 +28,7 @@ export async function topUp(amount: number) {
     showDialog(TopUpSucceeded, { amount, transaction: payment.razorpay_payment_id, at: new Date() })
   } catch (error) {
     if (error instanceof RemoteError && error.silent) return
-    showDialog(TopUpFailed, { amount, at: new Date(), paid: !!unconfirmedPayment() })
+    const paid = unconfirmedPayment()
+    showDialog(TopUpFailed, { amount: paid ? paid.payment.amount / 100 : amount, at: new Date(), paid: !!paid })
   }
 }
