@@ -1,5 +1,6 @@
 import { accounts, signInOut } from './accounts'
 import { cropRisk } from './cropRisk'
+import { cropV2 } from './cropV2'
 import { errors } from './errors'
 import { farmSetup } from './farmSetup'
 import { forecast } from './forecast'
@@ -24,6 +25,7 @@ export const methods = {
   ...signInOut,
   ...accounts,
   ...cropRisk,
+  ...cropV2,
   ...errors,
   ...farmSetup,
   ...forecast,

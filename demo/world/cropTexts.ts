@@ -30,15 +30,33 @@ const hindi: Record<string, string> = {
   'Fruit Development': 'फल बढ़ना',
   'Vegetative Growth': 'पौधे की बढ़त',
   Harvesting: 'तुड़ाई',
+  'Fresh fruit': 'ताज़े फल',
+  Raisins: 'किशमिश',
+  Export: 'निर्यात',
+  'Home market': 'स्थानीय बाज़ार',
+  Annual: 'सालाना',
+  'Forward pruning': 'आगे की छँटाई',
+  'Back pruning': 'पीछे की छँटाई',
+  Kharif: 'खरीफ़',
+  Rabi: 'रबी',
+  Summer: 'गर्मी',
 }
 
 /** In the second framework a stage goes by a key. */
 export const stageKey = (stageName: string) => stageName.toUpperCase().replace(/[^A-Z0-9]+/g, '_')
 
-const names = ({ identifier, crop, varieties }: CropKind): [string, string][] => [
+/** So do the ways in which a crop is grown. */
+export const configurationKey = stageKey
+const ways = ['Fresh fruit', 'Raisins', 'Export', 'Home market']
+
+const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, string][] => [
   [identifier, crop],
   ...varieties.map(({ identifier, variety }): [string, string] => [identifier, variety]),
   ...stagesOf(identifier).map(({ stageName }): [string, string] => [stageKey(stageName), stageName]),
+  ...[...ways, 'Annual', ...seasons.map(({ name }) => name)].map((name): [string, string] => [
+    configurationKey(name),
+    name,
+  ]),
 ]
 
 /** Names of crops, varieties and stages of the second framework; one crop, or all. */

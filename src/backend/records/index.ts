@@ -1,6 +1,7 @@
 export * from './user'
 export * from './customer'
 export * from './crop'
+export * from './cropConfiguration'
 export * from './device'
 export * from './plot'
 export * from './shared'

@@ -36,6 +36,14 @@ const wizards: AreaRoute[] = [
     rebuildOn: ['plotId'],
   },
   {
+    path: '/crop-v2-add-crop/:plotId',
+    name: 'crop-v2-add-crop',
+    page: 'CropV2AddCrop',
+    load: () => import('./crop-v2/CropV2AddCrop.vue'),
+    props: true,
+    rebuildOn: ['plotId'],
+  },
+  {
     path: '/device-add/:plotId',
     name: 'add-device',
     page: 'addDevice',
