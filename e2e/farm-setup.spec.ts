@@ -88,3 +88,29 @@ test('a device leaves the plot, and with it what depends on it', async ({ page }
   await expect(page.getByText('There is no device on this plot.')).toBeVisible()
   await expect(page.getByText('Depth of the soil sensors')).toHaveCount(0)
 })
+
+test('another soil shows at once, and a crop can only gain degree days', async ({ page }) => {
+  await signIn(page, '9000000001')
+  await page.goto('/farm/farm-sahyadri/plot/plot-sonaka')
+  const choose = async (entry: string) => {
+    await page.getByRole('button', { name: 'More' }).click()
+    await page.locator('.bottom-sheet').getByText(entry).click()
+  }
+  await choose('Edit soil type')
+  await page.selectOption('#plot-soil-type', { label: 'Silt clay' })
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.locator('#snackbar-container')).toContainText('soil type is saved')
+  await expect(page.locator('.plot-details')).toContainText('Silt clay')
+
+  await choose('Update total GDD')
+  await expect(page.locator('#current-gdd')).toHaveValue(/^\d+$/)
+  const current = Number(await page.inputValue('#current-gdd'))
+  await page.fill('#new-total-gdd', String(current))
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.locator('#snackbar-container')).toContainText('above the current one')
+  await page.fill('#new-total-gdd', String(current + 10))
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.locator('#snackbar-container')).toContainText('new total is saved')
+  await choose('Update total GDD')
+  await expect(page.locator('#current-gdd')).toHaveValue(String(current + 10))
+})
