@@ -6,6 +6,7 @@ import { dials } from './dials'
 import ActivityLayout from './frames/ActivityLayout.vue'
 import { help } from './help'
 import { maps } from './maps'
+import { richText } from './richText'
 import { status } from './status'
 import { uploads } from './uploads'
 
@@ -17,6 +18,7 @@ export const pageComponents = {
   ...carousel,
   ...charts,
   ...maps,
+  ...richText,
   ...dials,
   ...status,
   ...uploads,

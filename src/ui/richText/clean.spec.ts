@@ -1,0 +1,21 @@
+// @vitest-environment jsdom
+import { expect, test } from 'vitest'
+import { cleanMarkup } from './clean'
+
+const shown = (markup: string) => {
+  const box = document.createElement('div')
+  box.append(cleanMarkup(markup))
+  return box.innerHTML
+}
+
+test.each([
+  ['<p onclick="x()">a<script>x()</script></p>', '<p>a</p>'],
+  ['<a href="javascript:x()">a</a>', '<a>a</a>'],
+  ['<a href="https://example.org/?a=1">a</a>', '<a href="https://example.org/?a=1">a</a>'],
+  [`<iframe src="${location.origin}/dashboard"></iframe>`, ''],
+  ['<iframe srcdoc="<script>x()</script>"></iframe>', ''],
+])('%s is shown as %s', (markup, clean) => expect(shown(markup)).toBe(clean))
+
+test('a video of another site plays, shut in', () => {
+  expect(shown('<iframe src="https://video.example/embed/a"></iframe>')).toContain('sandbox="allow-scripts')
+})

@@ -1,0 +1,34 @@
+import { Node } from '@tiptap/core'
+
+/** A picture with its caption. */
+export const Figure = Node.create({
+  name: 'figure',
+  group: 'block',
+  content: 'inline*',
+  draggable: true,
+  isolating: true,
+  addAttributes: () => ({ src: { default: null }, alt: { default: null } }),
+  parseHTML: () => [
+    {
+      tag: 'figure',
+      contentElement: (figure) => figure.querySelector('figcaption') ?? document.createElement('figcaption'),
+      getAttrs: (figure) => {
+        const picture = figure.querySelector('img')
+        return picture ? { src: picture.getAttribute('src'), alt: picture.getAttribute('alt') } : false
+      },
+    },
+    { tag: 'img[src]' },
+  ],
+  renderHTML: ({ HTMLAttributes }) => ['figure', ['img', HTMLAttributes], ['figcaption', 0]],
+})
+
+/** Something of another site, for example a video. */
+export const Embed = Node.create({
+  name: 'embed',
+  group: 'block',
+  atom: true,
+  draggable: true,
+  addAttributes: () => ({ src: { default: null }, title: { default: null } }),
+  parseHTML: () => [{ tag: 'iframe[src^="https://"]' }],
+  renderHTML: ({ HTMLAttributes }) => ['iframe', { ...HTMLAttributes, allowfullscreen: 'true' }],
+})
