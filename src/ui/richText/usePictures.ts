@@ -36,7 +36,7 @@ export function usePictures(editor: () => Editor | undefined, url: () => string 
     editor()
       ?.chain()
       .focus()
-      .insertContent([{ type: 'figure', attrs: { src: shown, alt: '' } }, { type: 'paragraph' }])
+      .insertContent({ type: 'figure', attrs: { src: shown, alt: '' } })
       .run()
     try {
       const stored = (await upload.send(file))?.files?.[0]?.url
