@@ -1,3 +1,4 @@
+import type { WebSocketRoute } from '@playwright/test'
 import { expect, signIn, test } from './app'
 
 const newNumber = () => `98${String(Date.now()).slice(-8)}`
@@ -63,4 +64,78 @@ test('a forgotten password is replaced, and ends the other sign-ins', async ({ p
 
   await signIn(page, mobile, 'farm5678')
   await expect(page).toHaveURL('/dashboard')
+})
+
+test('a number sent without a connection goes on when it is back', async ({ page }) => {
+  let reachable = true
+  let line: WebSocketRoute | undefined
+  await page.routeWebSocket(/\/websocket$/, (opened) => {
+    if (!reachable) return opened.close()
+    line = opened
+    opened.connectToServer()
+  })
+  await page.goto('/')
+  await page.fill('#mobile-number', '9000000001')
+  reachable = false
+  await line!.close()
+  await page.press('#mobile-number', 'Enter')
+  await expect(page.locator('#submit-mobile')).toHaveAttribute('aria-busy', 'true')
+  await expect(page.locator('#clear-mobile-number')).toBeHidden()
+  reachable = true
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await expect(page.locator('#onboarding-password')).toBeFocused({ timeout: 15_000 })
+})
+
+test('an answer that comes after going back moves nobody', async ({ page }) => {
+  let release = () => {}
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    const server = line.connectToServer()
+    let held = ''
+    line.onMessage((message) => {
+      const { method, id } = JSON.parse(String(message))
+      if (method === 'validateMobileNumber') held = id
+      server.send(message)
+    })
+    server.onMessage((message) => {
+      const { msg, id } = JSON.parse(String(message))
+      if (msg === 'result' && id === held) release = () => line.send(message)
+      else line.send(message)
+    })
+  })
+  await page.goto('/')
+  await page.fill('#mobile-number', newNumber())
+  await page.press('#mobile-number', 'Enter')
+  await page.fill('#otp', '123456')
+  await page.press('#otp', 'Enter')
+  await page.click('.nav-back-btn')
+  await expect(page.locator('#submit-mobile')).toHaveAttribute('aria-busy', 'true')
+  release()
+  await expect(page.locator('#submit-mobile')).toBeEnabled()
+  await expect(page.locator('#mobile-number')).toBeVisible()
+})
+
+test('all windows follow who signs in and out, and nothing of the user before stays', async ({ page, browser }) => {
+  const content = page.locator('.page-area')
+  const elsewhere = await (await browser.newContext()).newPage()
+  await signIn(elsewhere, '9000000001')
+  const token = await elsewhere.evaluate(() => localStorage.getItem('loginToken')!)
+
+  await signIn(page, '9000000001')
+  const other = await page.context().newPage()
+  await other.goto('/settings.json')
+  await other.evaluate(() => localStorage.removeItem('loginToken'))
+  await expect(page).toHaveURL('/?skip=1')
+  await signIn(other, '9000000004')
+  await expect(page).toHaveURL('/dashboard')
+  await expect(content).toContainText('Favourite Plots')
+
+  await other.close()
+  const third = await page.context().newPage()
+  await third.goto('/settings.json')
+  await third.evaluate((next) => {
+    localStorage.removeItem('loginToken')
+    localStorage.setItem('loginToken', next)
+  }, token)
+  await expect(content).toContainText('Thompson')
+  await expect(content).not.toContainText('Favourite Plots')
 })

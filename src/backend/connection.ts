@@ -17,6 +17,8 @@ export const connectionStatus = client.status
 export function connect() {
   client.connect()
   addEventListener('online', client.wake)
+  // The line may live on, in a local network for example: it is asked.
+  addEventListener('offline', client.wake)
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) client.wake()
   })
