@@ -96,6 +96,18 @@ test('a new grower gets from the mobile number to live readings, over a reload a
   await expect(page.getByText('North terrace')).toBeVisible()
   await expect(page.getByText('Kale Farm')).toBeVisible()
   await expect(page.getByText('°C')).toBeVisible()
+
+  // The tour: nothing leads away before its last OK.
+  const card = page.locator('.coach-mark')
+  for (const explained of ['Add another plot', 'Tap a plot']) {
+    await expect(card).toContainText(explained)
+    await card.getByRole('button').click()
+  }
+  await expect(page.locator('.plot-card .actionable-panel-container')).toHaveClass(/coach-mark-element/)
+  await card.getByRole('button').click()
+  if (await page.locator('.floating-scroll-animated-div').count()) await card.getByRole('button').click()
+  await page.locator('.plot-card .card-header').click()
+  await expect(page).toHaveURL(/plot-dashboard-v3/)
 })
 
 test('without a device, a crop with one variety is planted in one go', async ({ page }) => {

@@ -17,6 +17,15 @@ test('many farms: favourites first, then any farm, found by typing', async ({ pa
   await expect(cards).toHaveCount(2)
   await plot.locator('.favourite').click()
   await expect(cards).toHaveCount(1)
+
+  await page.click('#search-and-select-enterprise-plot-select-v2-kirvo-select')
+  await page.getByRole('option', { name: 'Shared Plots' }).click()
+  const remove = page.getByRole('button', { name: 'Remove from my list' })
+  await remove.click()
+  await page.getByRole('button', { name: 'No, go back' }).click()
+  await remove.click()
+  await page.getByRole('button', { name: 'YES, REMOVE PLOT' }).click()
+  await expect(page.getByText('You do not have any plots shared.')).toBeVisible()
 })
 
 test('drip lines are checked while one types, and asked for only once', async ({ page }) => {

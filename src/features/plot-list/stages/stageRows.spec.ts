@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { changeTransition } from './changeTransition'
 import { stageRows } from './stageRows'
 
 const stages = [0, 100, 200, 300, 400].map((start, n) => ({
@@ -32,4 +33,15 @@ test('a stage without a span is not yet begun, and the crop past the last stage 
   const [only] = stageRows([{ stageName: 'A', stageStartGDD: 5, stageEndGDD: 5 }], 5)
   expect(only).toMatchObject({ state: 'current', solid: 0 })
   expect(stageRows(stages, 600).some(({ state }) => state === 'current')).toBe(false)
+})
+
+test.each([
+  ['while nothing is known', undefined, 'Old to New'],
+  ['early in the stage', 205, 'Old to New'],
+  ['in the middle of it', 250, undefined],
+  ['near its end', 295, 'New to S4'],
+  ['near the end of the last one', 495, undefined],
+])('a new stage, %s', (_, gdd, between) => {
+  const found = changeTransition({ previousStage: 'Old', currentStage: 'New' }, gdd ? { stages, gdd } : undefined)
+  expect(found && `${found.fromStage} to ${found.toStage}`).toBe(between)
 })
