@@ -31,6 +31,7 @@ const hindi: Record<string, string> = {
   'Vegetative Growth': 'पौधे की बढ़त',
   Harvesting: 'तुड़ाई',
   'Fresh fruit': 'ताज़े फल',
+  'Other variety': 'दूसरी किस्म',
   Raisins: 'किशमिश',
   Export: 'निर्यात',
   'Home market': 'स्थानीय बाज़ार',
@@ -51,7 +52,10 @@ const ways = ['Fresh fruit', 'Raisins', 'Export', 'Home market']
 
 const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, string][] => [
   [identifier, crop],
-  ...varieties.map(({ identifier, variety }): [string, string] => [identifier, variety]),
+  ...varieties.map(({ identifier, variety }): [string, string] => [
+    identifier,
+    variety === 'default' ? 'Other variety' : variety,
+  ]),
   ...stagesOf(identifier).map(({ stageName }): [string, string] => [stageKey(stageName), stageName]),
   ...[...ways, 'Annual', ...seasons.map(({ name }) => name)].map((name): [string, string] => [
     configurationKey(name),

@@ -31,7 +31,8 @@ export function irrigationAdvice(plot: PlotRow): IrrigationAdvice {
   const litres = required
     ? Math.round((missing * plot.plotSize * SQUARE_METRES_PER_ACRE * WETTED * 100) / (drip?.efficiency ?? 90) / 10) * 10
     : 0
-  const perHour = drip && drip.emitterCount * drip.flowRate
+  const plants = drip && (plot.plotSize * SQUARE_METRES_PER_ACRE) / (drip.emitterSpacing * drip.lateralSpacing)
+  const perHour = plants && plants * drip.emitterCount * drip.flowRate
   return {
     datetime,
     required,

@@ -74,13 +74,13 @@ interface PlotSample extends Partial<PlotRow> {
   deviceDetails?: Partial<DeviceRow>
 }
 
-const dripOn = (acres: number): DripDetails => ({
-  emitterSpacing: 40,
-  lateralSpacing: 250,
-  emitterCount: Math.round(acres * 4000),
+const dripLines: DripDetails = {
+  emitterSpacing: 1.2,
+  lateralSpacing: 2.5,
+  emitterCount: 3,
   efficiency: 90,
   flowRate: 4,
-})
+}
 
 export function addPlot(_id: string, farmId: string, place: PlaceName, name: string, sample: PlotSample = {}) {
   const { planting, device, deviceDetails, ...details } = sample
@@ -140,7 +140,7 @@ function plantSample(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAg
   })
   plot.activeCropId = cycle._id
   if (!undated) plot.gdd = { baseTemperature: kind.baseTemperature, optimalGDD: kind.optimalGDD }
-  if (drip ?? true) plot.dripDetails = dripOn(plot.plotSize)
+  if (drip ?? true) plot.dripDetails = { ...dripLines }
 }
 
 const soil = (name: string) => ({ identifier: `KIRVO_SOIL_${name}` })
