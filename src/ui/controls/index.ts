@@ -8,6 +8,7 @@ import Icon from './Icon.vue'
 import Input from './Input.vue'
 import type InputWithValidationType from './InputWithValidation.vue'
 import Radio from './Radio.vue'
+import SelectBox from './SelectBox.vue'
 import Spinner from './Spinner.vue'
 import TextField from './TextField.vue'
 import ToggleButton from './ToggleButton.vue'
@@ -27,6 +28,7 @@ export const controls = {
   Input,
   InputWithValidation,
   Radio,
+  SelectBox,
   Spinner,
   TextField,
   ToggleButton,
