@@ -1,6 +1,6 @@
 import { onScopeDispose, ref, type Ref } from 'vue'
 import { showError } from '@/notices'
-import { go } from '@/session'
+import { go, isKnown } from '@/session'
 import { useOneAtATime } from '@/ui/useOneAtATime'
 
 /** The screen that a page of steps shows, and how it gets on from there. */
@@ -34,16 +34,19 @@ export function useScreens<Screen extends string>(first: Screen) {
     })
   }
 
+  /** Where the app lacks the page that would follow, the plots do. */
+  const open = (path: string) => go(isKnown(path) ? path : '/dashboard')
+
   /** Goes to another page, unless the user has left this one meanwhile. */
   const leave = async (path: string) => {
-    if (!left) await go(path)
+    if (!left) await open(path)
   }
 
   /** The same for somebody who can't go on here, with the reason. */
   async function giveUp(error: unknown, path: string) {
     if (left) return
     showError(error)
-    await go(path)
+    await open(path)
   }
 
   return { screen, busy, moveOn, press, save, leave, giveUp }
