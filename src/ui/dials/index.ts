@@ -1,7 +1,8 @@
 import CircularProgress from './CircularProgress.vue'
 import DialGuage from './DialGauge.vue'
+import IrrigationAnswer from './IrrigationAnswer.vue'
 import ReadingPill from './ReadingPill.vue'
 import SensorDialV3 from './SensorDialV3.vue'
 import Slider from './Slider.vue'
 
-export const dials = { CircularProgress, DialGuage, ReadingPill, SensorDialV3, Slider }
+export const dials = { CircularProgress, DialGuage, IrrigationAnswer, ReadingPill, SensorDialV3, Slider }
