@@ -13,7 +13,7 @@ const NASHIK = { ...MAHARASHTRA, district: 'Nashik' }
 const pickedOften = ['KIRVO_CROP_TOMATO', 'KIRVO_CROP_CHILLI', 'KIRVO_CROP_CAPSICUM']
 
 const yearsOf = ({ range }: AgeClass) =>
-  range ? { ageMin: range.min, ageMax: range.noUpperCap ? 40 : range.max } : { ageMin: 0, ageMax: 1 }
+  range ? { ageMin: range.min, ageMax: range.noUpperCap ? 40 : range.max } : { ageMin: 0, ageMax: 0 }
 
 /** Grapes are grown in two ways, and differently in the vineyards around Nashik. */
 const waysOf = ({ identifier }: CropKind): Partial<Row>[] =>

@@ -7,7 +7,7 @@ import { useLoad } from '@/ui/useLoad'
 export function useSeasonStart(cropIdentifier: string, property: Readonly<Ref<CropV2PropertyRecord | undefined>>) {
   const event = useLoad(async () => (await call('getSeasonStartIdentifier', cropIdentifier)) || 'Transplantation')
   const texts = computed(() => {
-    if (event.error.value)
+    if (event.error.value || event.slow.value)
       return { question: 'crop_addition_v2_season_started', prompt: 'crop_addition_v2_season_start_date' }
     const seasonStartIdentifier = event.data.value
     if (!seasonStartIdentifier) return undefined
