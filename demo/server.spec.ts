@@ -33,7 +33,7 @@ afterAll(() => {
 /** A device of its own: what it stores outlives the page, as a reload shows. */
 function open(storage = new Map<string, string>(), query = '') {
   const client = createClient({ address: () => `ws://localhost:${port}/websocket?${query}`, pause: () => 20 })
-  const accounts = createAccounts(client, memoryStore(storage))
+  const accounts = createAccounts(client, memoryStore(storage), 50)
   client.connect()
   ends.push(client.stop)
   return { client, ...accounts, storage, users: client.documents.collection<User>('users') }
@@ -79,6 +79,16 @@ test('a sign-out without a connection ends at once, and the server hears of it l
   const thief = open(new Map([['loginToken', token]]))
   await vi.waitFor(() => expect(thief.resuming.value).toBe(false))
   expect(thief.userId.value).toBeUndefined()
+})
+
+test('a server that never confirms a sign-out holds up neither the one who leaves nor the next', async () => {
+  const { signIn, signOut, userId, storage } = open(undefined, 'hang=logout')
+  await signIn(MOBILE, 'farm1234')
+  await signOut()
+  expect(userId.value).toBeUndefined()
+  await signIn('9000000003', 'farm1234')
+  expect(userId.value).toBe('user-9000000003')
+  expect(storage.get('loginTokensToRevoke')).not.toBe('')
 })
 
 test('a busy server does not cost the sign-in', async () => {

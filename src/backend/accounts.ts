@@ -24,7 +24,7 @@ const DOCUMENT_WITHIN_MS = 15_000
 /** After so many the visit goes on signed out; the next one tries again. */
 const MOST_BUSY_ANSWERS = 5
 
-export function createAccounts(client: Client, storage: Store) {
+export function createAccounts(client: Client, storage: Store, logoutWithin = 5_000) {
   const read = (key: string) => storage.getItem(key) || undefined
   const toRevoke = () => (read(REVOKE) ?? '').split(' ').filter(Boolean)
   const saveToRevoke = (tokens: string[]) => storage.setItem(REVOKE, tokens.join(' '))
@@ -35,6 +35,7 @@ export function createAccounts(client: Client, storage: Store) {
   const signingOut = ref(false)
   const lostListeners: (() => void)[] = []
   let busyAnswers = 0
+  let revokes = true
 
   function setUser({ id, token }: Login) {
     if (token) storage.setItem(TOKEN, token)
@@ -52,14 +53,29 @@ export function createAccounts(client: Client, storage: Store) {
     lostListeners.forEach((listener) => listener())
   }
 
+  /** Ends when the line does, and soon: a sign-out waits neither for a connection nor for a silent server. */
+  const confirmSignOut = () =>
+    Promise.race([
+      client.ask('logout').then(
+        () => true,
+        () => false,
+      ),
+      new Promise<boolean>((resolve) => setTimeout(resolve, logoutWithin, false)),
+    ])
+
   async function revokeOld() {
-    for (const token of toRevoke()) {
+    for (const token of revokes ? toRevoke() : []) {
       try {
         await client.ask('login', { resume: token })
-        await client.ask('logout')
       } catch (error) {
         if ((error as RemoteError).error === NO_ANSWER) throw error
-        if (isBusy(error as RemoteError)) continue
+        if (!isBusy(error as RemoteError)) revoked(token)
+        continue
+      }
+      if (!(await confirmSignOut())) {
+        // This line counts as signed in now: the next one goes without, and the next visit tries again.
+        revokes = false
+        throw new RemoteError(NO_ANSWER)
       }
       revoked(token)
     }
@@ -91,13 +107,6 @@ export function createAccounts(client: Client, storage: Store) {
     else if (userId.value) loseLogin()
     resuming.value = false
   })
-
-  /** Ends when the line does: a sign-out doesn't wait for a connection. */
-  const confirmSignOut = () =>
-    client.ask('logout').then(
-      () => true,
-      () => false,
-    )
 
   /** A sign-in or sign-out in another window counts here too. */
   function followOtherWindows() {
@@ -145,9 +154,13 @@ export function createAccounts(client: Client, storage: Store) {
       const confirmed = await confirmSignOut()
       // A resumed sign-in that was under way may have stored it again.
       storage.removeItem(TOKEN)
-      if (!confirmed) client.documents.clear()
-      else if (token) revoked(token)
+      if (confirmed && token) revoked(token)
       clearUser()
+      if (!confirmed) {
+        client.documents.clear()
+        // The old line may still count as signed in.
+        client.restart()
+      }
       signingOut.value = false
     },
 
