@@ -87,11 +87,14 @@ export function useEnterpriseList() {
     selection.value = favourites.data.value?.length ? FAVOURITES : (firstFarm.value ?? FAVOURITES)
   })
 
-  function mark(plot: PlotRecord, isFavourited: boolean) {
+  function mark(plot: PlotRecord, isFavourited: boolean, place = Infinity) {
     for (const [key, { data }] of slots) {
       if (!data.value || key === SHARED_PLOTS) continue
       const others = data.value.filter(({ _id }) => _id !== plot._id)
-      if (key === FAVOURITES) data.value = isFavourited ? [...others, { ...plot, isFavourited }] : others
+      if (key === FAVOURITES)
+        data.value = isFavourited
+          ? [...others.slice(0, place), { ...plot, isFavourited }, ...others.slice(place)]
+          : others
       else data.value = data.value.map((one) => (one._id === plot._id ? { ...one, isFavourited } : one))
     }
   }
@@ -111,12 +114,13 @@ export function useEnterpriseList() {
     /** The mark changes at once, and back when the backend refuses. */
     async toggleFavourite(plot: PlotRecord) {
       const isFavourited = !plot.isFavourited
+      const place = favourites.data.value?.findIndex(({ _id }) => _id === plot._id)
       mark(plot, isFavourited)
       try {
         await call('toggleFavourite', plot._id)
       } catch (error) {
         if (!isOpen) return
-        mark(plot, !isFavourited)
+        mark(plot, !isFavourited, place)
         showError(error)
       }
     },
