@@ -1,8 +1,13 @@
 import { showDialog } from '@/notices'
 import { onDemand } from '@/ui/onDemand'
 
-const PasswordChange = onDemand(() => import('./PasswordChange.vue').then((part) => part.default))
-const CreditTopUp = onDemand(() => import('./CreditTopUp.vue').then((part) => part.default))
+const passwordChange = () => import('./PasswordChange.vue').then((part) => part.default)
+const creditTopUp = () => import('./CreditTopUp.vue').then((part) => part.default)
+const PasswordChange = onDemand(passwordChange)
+const CreditTopUp = onDemand(creditTopUp)
+
+/** For pages that offer the dialogs: a tap then shows them at once, on a weak signal too. */
+export const fetchAccountDialogs = () => void Promise.allSettled([passwordChange(), creditTopUp()])
 
 export const openPasswordChange = () => showDialog(PasswordChange)
 
