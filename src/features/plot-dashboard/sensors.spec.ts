@@ -1,22 +1,24 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ref, type Ref } from 'vue'
+import { customer } from '@/session'
 import { convertReading, extremesOf } from './readings'
 import { formatValue, readingDate } from './sensors'
 
-const internationalization = vi.hoisted(() => ({ rainfallMeasurementUnit: 'MM' }))
 vi.mock('@/session', async (original) => ({
   ...(await original<typeof import('@/session')>()),
-  customer: { value: { internationalization } },
+  customer: ref(),
 }))
-beforeEach(() => {
-  internationalization.rainfallMeasurementUnit = 'MM'
-})
+const measureRainIn = (rainfallMeasurementUnit: string) => {
+  ;(customer as Ref<unknown>).value = { internationalization: { rainfallMeasurementUnit } }
+}
+beforeEach(() => measureRainIn('MM'))
 
 test('values have two decimals and their unit, rain that of the customer', () => {
   expect(formatValue(23.5, 'TC')).toBe('23.50°C')
   expect(formatValue(12, 'SOIL_B')).toBe('12.00 cb')
   expect(formatValue(0, 'PLV2')).toBe('0.00 mm')
   expect(formatValue(undefined, 'PLV2')).toBe('-')
-  internationalization.rainfallMeasurementUnit = 'INCHES'
+  measureRainIn('INCHES')
   expect(formatValue(25.4, 'PLV2')).toBe('1.00 inches')
 })
 

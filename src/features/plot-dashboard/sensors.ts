@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { settings, type SensorCode } from '@/backend'
 import { formatAs, getSensorName, type DateLike } from '@/format'
-import { customer } from '@/session'
 import { t } from '@/texts'
+import { rainfallUnit } from '@/ui/readings'
 import { minute } from './minute'
 
 interface SensorConfig {
@@ -137,12 +137,11 @@ export const trendsLabel = (code: SensorCode) => sensorConfig[code]?.trendsPageL
 
 const RAIN: SensorCode[] = ['PLV1', 'PLV2', 'PLV3']
 export const isRain = (code: SensorCode) => RAIN.includes(code)
-const rainfallUnit = () => customer.value?.internationalization?.rainfallMeasurementUnit || 'MM'
 
 /** What follows a number of this sensor, with its blank. */
 export function getUnit(code: SensorCode): string {
   if (isRain(code)) {
-    const unit = rainfallUnit() === 'MM' ? 'mm' : 'inches'
+    const unit = rainfallUnit.value === 'MM' ? 'mm' : 'inches'
     return ` ${t(`settings_internationalization_measurement_rainfall_units_${unit}_label`)}`
   }
   const { unit, joined } = sensorConfig[code] ?? {}
@@ -152,7 +151,7 @@ export function getUnit(code: SensorCode): string {
 /** A reading's number with two decimals, rain in the customer's unit; "-" without one. */
 export function formatNumber(value: unknown, code: SensorCode): string {
   if (value === undefined || value === null) return '-'
-  const toInches = isRain(code) && rainfallUnit() === 'INCHES'
+  const toInches = isRain(code) && rainfallUnit.value === 'INCHES'
   const number = Number(value) * (toInches ? (settings.conversions?.rainfall?.MM_TO_INCHES ?? 1 / 25.4) : 1)
   return Number.isNaN(number) ? '-' : number.toFixed(2)
 }
