@@ -41,7 +41,7 @@ customer('customer-gowda', 'Gowda Model Farm', { lang: 'kn', isInfluentialCustom
 customer('customer-greenleaf', 'Green Leaf Traders', {
   lang: 'hi',
   entitlements: [...entitlements.full, 'ENABLE_WHITELABELLING'],
-  coBrandingData: { imageUrl: '/logo.png' },
+  coBrandingData: { imageUrl: '/avatars/green-leaf.png' },
 })
 customer('customer-new', 'New growers', { type: 'DEMO', credits: 0 })
 customer('customer-new-v2', 'New growers of the second framework', {

@@ -1,6 +1,6 @@
 import { cropStageIconMap } from '../../../src/format/cropStages'
 import { portrait } from '../shapes'
-import type { Pictures } from '../svg'
+import { emoji, type Pictures } from '../svg'
 import { crops } from './crops'
 import { stagePictures } from './stages'
 
@@ -12,6 +12,7 @@ export const avatars: Pictures = {
   '/avatars/farmer-4.png': portrait('woman-farmer-medium-dark', '#fff0c9'),
   '/avatars/agronomist.png': portrait('woman-scientist-medium-dark', '#dcebfa'),
   '/avatars/support.png': portrait('man-office-worker-medium', '#e9e4f7'),
+  '/avatars/green-leaf.png': emoji('herb'),
 }
 
 const fileName = (name: string) => name.replace(/[^A-Z0-9]+/g, '_').replace(/^_|_$/g, '')
