@@ -4,7 +4,8 @@ import { dayNumber } from '../world/clock'
 import { awaitsSeasonStart, crops, type CropCycle } from '../world/crops'
 import { cropOf, totalGDD } from '../world/derived'
 import { devices } from '../world/devices'
-import { plannedTasks, plannerTexts } from '../world/plannerTasks'
+import { firstCropTexts } from '../world/cropNames'
+import { LANGUAGES, plannedTasks, plannerTexts } from '../world/plannerTasks'
 import type { PlotRow } from '../world/plots'
 import { defaultRanges, optimumRanges, soilMoistureBands, statusColors } from '../world/ranges'
 import { stagesOf } from '../world/stages'
@@ -35,8 +36,6 @@ const ownCycles = (caller: Caller, cropIds: string[]): CropCycle[] =>
     caller,
     crops.find(({ _id }) => cropIds.includes(_id)).map(({ plotId }) => plotId),
   ).flatMap((plot) => cropOf(plot) ?? [])
-
-const LANGUAGES = ['en', 'hi', 'mr'] as const
 
 const modelNames = (identifier: string) =>
   Object.fromEntries(LANGUAGES.map((code) => [code, textIn(code, `planner_${identifier}`) ?? '']))
@@ -119,6 +118,7 @@ export const plotList: Handlers<PlotListMethods> = {
       filteredNotifications: Object.fromEntries(among(this, plotIds).map((plot) => [plot._id, todo(plot)])),
       plannerLocale: plannerTexts(lang),
       smartIrrigationLocale: irrigationTextsIn(lang),
+      updatedLocale: firstCropTexts(),
     }
   },
 

@@ -1,3 +1,4 @@
+import { cropNameTexts } from './cropNames'
 import type { CropKind } from './crops'
 import { cropKinds } from './crops'
 import { stagesOf } from './stages'
@@ -5,42 +6,6 @@ import { stagesOf } from './stages'
 interface Texts {
   _id: string
   lang: Record<string, string>
-}
-
-const hindi: Record<string, string> = {
-  Apple: 'सेब',
-  Banana: 'केला',
-  Capsicum: 'शिमला मिर्च',
-  Chilli: 'मिर्च',
-  Grape: 'अंगूर',
-  Guava: 'अमरूद',
-  Mango: 'आम',
-  Onion: 'प्याज',
-  Pomegranate: 'अनार',
-  Potato: 'आलू',
-  Tomato: 'टमाटर',
-  Pruning: 'छँटाई',
-  'Bud Burst': 'कली फूटना',
-  Flowering: 'फूल आना',
-  'Fruit Setting': 'फल बनना',
-  'Fruit Set': 'फल बनना',
-  'Pea Size': 'मटर आकार',
-  'Berry Touch': 'दाने मिलना',
-  Veraison: 'रंग बदलना',
-  'Fruit Development': 'फल बढ़ना',
-  'Vegetative Growth': 'पौधे की बढ़त',
-  Harvesting: 'तुड़ाई',
-  'Fresh fruit': 'ताज़े फल',
-  'Other variety': 'दूसरी किस्म',
-  Raisins: 'किशमिश',
-  Export: 'निर्यात',
-  'Home market': 'स्थानीय बाज़ार',
-  Annual: 'सालाना',
-  'Forward pruning': 'आगे की छँटाई',
-  'Back pruning': 'पीछे की छँटाई',
-  Kharif: 'खरीफ़',
-  Rabi: 'रबी',
-  Summer: 'गर्मी',
 }
 
 /** In the second framework a stage goes by a key. */
@@ -68,6 +33,6 @@ export function cropTexts(cropIdentifier?: string): Texts[] {
   const entries = cropKinds.filter(({ identifier }) => !cropIdentifier || identifier === cropIdentifier).flatMap(names)
   return [
     { _id: 'en', lang: Object.fromEntries(entries) },
-    { _id: 'hi', lang: Object.fromEntries(entries.map(([key, name]) => [key, hindi[name] ?? ''])) },
+    ...cropNameTexts([...entries, ...entries.map(([, name]): [string, string] => [name, name])]),
   ]
 }

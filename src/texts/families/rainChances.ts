@@ -72,7 +72,7 @@ const WORDINGS: Partial<Record<Language, Wording>> = {
     chance: { high: 'जास्त', medium: 'मध्यम', low: 'कमी' },
     window: { after: '__time__ नंतर', between: '__fromTime__ ते __toTime__ दरम्यान' },
     region: (window, chance) => `${window} तुमच्या भागात पावसाची ${chance} शक्यता आहे.`,
-    amount: (window, chance, unit) => `${window} पावसाची ${chance} शक्यता आहे. अपेक्षित पाऊस __totalRain__ ${unit}.`,
+    amount: (window, chance, unit) => `${window} पावसाची ${chance} शक्यता आहे. अपेक्षित पाऊस __totalRain__ ${unit} आहे.`,
     units: { mm: 'मि.मि.', inches: 'इंच' },
   },
   kn: {

@@ -20,7 +20,7 @@ export interface Row {
 }
 
 export const cropLabel = ({ crop, activeCropName }: PlotRecord & { activeCropName?: string }) =>
-  crop?.cropName || tCrop(crop?.cropIdentifier) || firstCropName(activeCropName)
+  tCrop(crop?.cropName || crop?.cropIdentifier) || firstCropName(activeCropName)
 
 /** The name of a record, or a key of the second framework. */
 const nameOf = (value: unknown) =>
