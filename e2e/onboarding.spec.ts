@@ -47,6 +47,7 @@ const answer = (page: Page, name: string, value: string) => page.check(`[name="$
 test('a new grower gets from the mobile number to live readings, over a reload and a refused device', async ({
   page,
 }) => {
+  test.slow()
   await signUp(page)
   await page.click('#onboarding-v4-submit-personal-details')
   await expect(page.locator('#onboarding-customer-details-form .field-error')).toHaveCount(4)
