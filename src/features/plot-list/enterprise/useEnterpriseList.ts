@@ -80,12 +80,15 @@ export function useEnterpriseList() {
     () => {},
   )
 
-  // The first choice falls once it is known whether there are favourites.
+  // The first choice falls once it is known whether there are favourites, or when that takes too long.
   watch(firstFarm, (id) => id && slot(id))
-  watch([farms.data, () => favourites.data.value ?? favourites.error.value], ([list, settled]) => {
-    if (!list || !settled || selection.value) return
-    selection.value = favourites.data.value?.length ? FAVOURITES : (firstFarm.value ?? FAVOURITES)
-  })
+  watch(
+    [farms.data, () => favourites.data.value ?? (favourites.error.value || favourites.slow.value)],
+    ([list, settled]) => {
+      if (!list || !settled || selection.value) return
+      selection.value = favourites.data.value?.length ? FAVOURITES : (firstFarm.value ?? FAVOURITES)
+    },
+  )
 
   function mark(plot: PlotRecord, isFavourited: boolean, place = Infinity) {
     for (const [key, { data }] of slots) {

@@ -1,0 +1,69 @@
+import { flushPromises } from '@vue/test-utils'
+import { effectScope } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { PlotRecord } from '@/backend'
+import { FAVOURITES, useEnterpriseList } from './useEnterpriseList'
+
+const { call } = vi.hoisted(() => ({ call: vi.fn() }))
+vi.mock('@/backend', () => ({ call }))
+vi.mock('@/notices', () => ({ showError: vi.fn() }))
+vi.mock('@/session', () => ({
+  customer: { value: { type: 'PAID' } },
+  hasAccess: () => true,
+  hasEntitlement: () => false,
+}))
+
+const favourite = (_id: string): PlotRecord => ({ _id, name: _id, farmId: 'north', isFavourited: true })
+let answers: Record<string, unknown>
+
+beforeEach(() => {
+  answers = {
+    getFarmsForEnterPrise: [{ _id: 'north', name: 'North' }],
+    getAllFavouritePlots: ['a', 'b', 'c'].map(favourite),
+    getPlotsForFarmEnterPrise: ['a', 'b', 'c', 'd'].map(favourite),
+    atLeastOneOfCustomerPlotsHasDeviceAttached: true,
+    getActionableNotificationByPlotIds: { filteredNotifications: {} },
+  }
+  call.mockImplementation(async (method: string) => {
+    if (answers[method] instanceof Error) throw answers[method]
+    return answers[method] ?? []
+  })
+})
+
+async function open() {
+  const list = effectScope().run(useEnterpriseList)!
+  await flushPromises()
+  return { list, plots: () => list.shown.value?.data.value ?? [] }
+}
+
+test('a refused change leaves the favourites as they were', async () => {
+  answers.toggleFavourite = new Error('busy')
+  const { list, plots } = await open()
+  expect(list.selection.value).toBe(FAVOURITES)
+  const change = list.toggleFavourite(plots()[1]!)
+  expect(plots().map(({ _id }) => _id)).toEqual(['a', 'c'])
+  await change
+  expect(plots().map(({ _id, isFavourited }) => [_id, isFavourited])).toEqual([
+    ['a', true],
+    ['b', true],
+    ['c', true],
+  ])
+})
+
+test('cards do not say that there is nothing to do while nobody knows', async () => {
+  answers.atLeastOneOfCustomerPlotsHasDeviceAttached = new Error('busy')
+  const { list, plots } = await open()
+  expect(list.cardProps(plots()[0]!).adviceState).toBe('failed')
+  answers.atLeastOneOfCustomerPlotsHasDeviceAttached = true
+  await list.loadExtraData(plots())
+  expect(list.cardProps(plots()[0]!).adviceState).toBeUndefined()
+})
+
+test('favourites that never come leave the way to the first farm free', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  answers.getAllFavouritePlots = new Promise(() => {})
+  const list = effectScope().run(useEnterpriseList)!
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect(list.selection.value).toBe('north')
+  vi.useRealTimers()
+})
