@@ -1,5 +1,6 @@
 import type { SharedMethods } from '../../src/backend/records'
 import type { HelpMethods } from '../../src/ui/help/backend'
+import { languageOf } from '../world/customers'
 import { helpItemOf, helpTexts } from '../world/helpItems'
 import type { Handlers } from './handlers'
 
@@ -11,7 +12,7 @@ export const help: Handlers<HelpMethods & Pick<SharedMethods, 'getTooltipDetails
   },
 
   getLocalizedTooltipDetails(identifier) {
-    const language = this.signedIn().profile?.lang || 'en'
+    const language = languageOf(this.signedIn())
     const item = helpItemOf(identifier)
     if (item?.status !== 'ON') return undefined
     const text = (key?: string) => {

@@ -1,5 +1,6 @@
 import { hashOf, LANGUAGES, readSources, wholeTable, type Language } from '../../scripts/texts/merge'
 import type { LanguageMethods } from '../../src/session/languageMethods'
+import { languageOf } from '../world/customers'
 import { irrigationTexts } from '../world/irrigationTexts'
 import type { Handlers } from './handlers'
 
@@ -32,7 +33,7 @@ export const languages: Handlers<LanguageMethods> = {
   },
 
   getAllSmartIrrigationLocalization(ids) {
-    const code = this.signedIn().profile?.lang ?? 'en'
+    const code = languageOf(this.signedIn())
     const known = ids.filter((id) => Object.hasOwn(irrigationTexts, id))
     return Object.fromEntries(known.map((id) => [id, irrigationTexts[id]![code] ?? irrigationTexts[id]!.en!]))
   },

@@ -2,6 +2,7 @@ import type { PlotRecord } from '../../src/backend/records'
 import type { PlotDashboardMethods } from '../../src/features/plot-dashboard/backend'
 import { ownPlot, visiblePlot, visiblePlotOfTelemetry } from '../world/access'
 import { DAY, HOUR, dayNumber, dayStart, timeText } from '../world/clock'
+import { languageOf } from '../world/customers'
 import { chillingSummary, cropOf, evapotranspiration, needsChilling, totalGDD } from '../world/derived'
 import { devices, lastSync } from '../world/devices'
 import { soilMoisture } from '../world/ground'
@@ -67,7 +68,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
     const band = moisture === undefined ? undefined : SOIL_B.find(({ max }) => moisture < max)
     return {
       ...(band && { advisoryMessage: { message: `ADVICE_${band.status}` } }),
-      localizedLabels: moistureLabels(this.signedIn().profile?.lang ?? 'en'),
+      localizedLabels: moistureLabels(languageOf(this.signedIn())),
       sensorConfiguration: { SOIL_B, SOIL_C: soilMoistureBands(plot.soil?.identifier, 'secondary') },
     }
   },

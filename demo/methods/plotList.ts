@@ -2,9 +2,10 @@ import type { PlotListMethods, RangeFilter } from '../../src/features/plot-list/
 import { ownPlots, sharedPlots } from '../world/access'
 import { dayNumber } from '../world/clock'
 import { awaitsSeasonStart, crops, type CropCycle } from '../world/crops'
+import { languageOf } from '../world/customers'
 import { cropOf, totalGDD } from '../world/derived'
 import { devices } from '../world/devices'
-import { firstCropTexts } from '../world/cropNames'
+import { cropNameTexts } from '../world/cropNames'
 import { LANGUAGES, plannedTasks, plannerTexts } from '../world/plannerTasks'
 import type { PlotRow } from '../world/plots'
 import { defaultRanges, optimumRanges, soilMoistureBands, statusColors } from '../world/ranges'
@@ -81,7 +82,7 @@ export const plotList: Handlers<PlotListMethods> = {
         isDynamicActivity: false,
       })),
     ])
-    return { plannerLocale: plannerTexts(this.user?.profile?.lang), filteredNotifications: Object.fromEntries(tasks) }
+    return { plannerLocale: plannerTexts(languageOf(this.user)), filteredNotifications: Object.fromEntries(tasks) }
   },
 
   getDashboardPlannerActivitiesCounts(seasonIds) {
@@ -113,12 +114,12 @@ export const plotList: Handlers<PlotListMethods> = {
   },
 
   getActionableNotificationByPlotIds(plotIds) {
-    const lang = this.signedIn().profile?.lang
+    const lang = languageOf(this.signedIn())
     return {
       filteredNotifications: Object.fromEntries(among(this, plotIds).map((plot) => [plot._id, todo(plot)])),
       plannerLocale: plannerTexts(lang),
       smartIrrigationLocale: irrigationTextsIn(lang),
-      updatedLocale: firstCropTexts(),
+      updatedLocale: cropNameTexts(),
     }
   },
 

@@ -66,6 +66,9 @@ const names: Record<string, string[]> = {
   Spring: ['वसंत', 'वसंत', 'ವಸಂತ', 'வசந்தம்', 'వసంతం', 'વસંત'],
   Summer: ['गर्मी', 'उन्हाळी', 'ಬೇಸಿಗೆ', 'கோடை', 'వేసవి', 'ઉનાળુ'],
 
+  '0 to 3 years': ['0 से 3 साल', '0 ते 3 वर्षे', '0 ರಿಂದ 3 ವರ್ಷ', '0 முதல் 3 ஆண்டுகள்', '0 నుండి 3 ఏళ్లు', '0 થી 3 વર્ષ'],
+  '3 to 8 years': ['3 से 8 साल', '3 ते 8 वर्षे', '3 ರಿಂದ 8 ವರ್ಷ', '3 முதல் 8 ஆண்டுகள்', '3 నుండి 8 ఏళ్లు', '3 થી 8 વર્ષ'],
+
   Export: ['निर्यात', 'निर्यात', 'ರಫ್ತು', 'ஏற்றுமதி', 'ఎగుమతి', 'નિકાસ'],
   'Fresh fruit': ['ताज़े फल', 'ताजी फळे', 'ತಾಜಾ ಹಣ್ಣು', 'புதிய பழம்', 'తాజా పండ్లు', 'તાજાં ફળ'],
   'Home market': ['स्थानीय बाज़ार', 'स्थानिक बाजार', 'ಸ್ಥಳೀಯ ಮಾರುಕಟ್ಟೆ', 'உள்ளூர் சந்தை', 'స్థానిక మార్కెట్', 'સ્થાનિક બજાર'],
@@ -75,12 +78,17 @@ const names: Record<string, string[]> = {
 
 const LANGUAGES = ['hi', 'mr', 'kn', 'ta', 'te', 'gu']
 
-/** The names in every language but English, each under its key; empty where there is none. */
-export const cropNameTexts = (keys: [key: string, name: string][]) =>
+/**
+ * In every language but English: all names by their English one, as the first crop framework has them, and those of the
+ * given keys.
+ */
+export const cropNameTexts = (keys: [key: string, name: string][] = []) =>
   LANGUAGES.map((_id, column) => ({
     _id,
-    lang: Object.fromEntries(keys.map(([key, name]) => [key, names[name]?.[column] ?? ''])),
+    lang: Object.fromEntries(
+      [...Object.keys(names).map((name) => [name, name] as const), ...keys].map(([key, name]) => [
+        key,
+        names[name]?.[column] ?? '',
+      ]),
+    ),
   }))
-
-/** Crops and stages of the first framework go by their English names. */
-export const firstCropTexts = () => cropNameTexts(Object.keys(names).map((name) => [name, name]))

@@ -31,8 +31,5 @@ const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, str
 /** Names of crops, varieties and stages of the second framework; one crop, or all. */
 export function cropTexts(cropIdentifier?: string): Texts[] {
   const entries = cropKinds.filter(({ identifier }) => !cropIdentifier || identifier === cropIdentifier).flatMap(names)
-  return [
-    { _id: 'en', lang: Object.fromEntries(entries) },
-    ...cropNameTexts([...entries, ...entries.map(([, name]): [string, string] => [name, name])]),
-  ]
+  return [{ _id: 'en', lang: Object.fromEntries(entries) }, ...cropNameTexts(entries)]
 }

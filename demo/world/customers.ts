@@ -1,4 +1,4 @@
-import type { Customer } from '../../src/backend/records'
+import type { Customer, User } from '../../src/backend/records'
 import { entitlements } from './entitlements'
 import { Table } from './table'
 
@@ -54,3 +54,6 @@ customer('customer-distributor', 'Deccan Agri Supplies', {
   type: 'DISTRIBUTOR',
   entitlements: [...entitlements.basic, 'ENABLE_MANAGE_USER'],
 })
+
+/** The language in which somebody reads the service: their own, or that of their customer. */
+export const languageOf = (user: User | undefined) => user?.profile?.lang || customers.get(user?.customer)?.lang || 'en'

@@ -24,7 +24,7 @@ export const cropLabel = ({ crop, activeCropName }: PlotRecord & { activeCropNam
 
 /** The name of a record, or a key of the second framework. */
 const nameOf = (value: unknown) =>
-  typeof value === 'string' ? tCrop(value) : (value as { name?: string } | undefined)?.name
+  tCrop(typeof value === 'string' ? value : (value as { name?: string } | undefined)?.name)
 
 /** What is known of the crop beside its name. */
 export function cropRows(crop: PlotCropRecord): Row[] {
