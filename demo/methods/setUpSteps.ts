@@ -55,7 +55,6 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
   },
 
   attachDeviceToCustomerPlotAndConvertCustomer(serial, plotId) {
-    this.need('MANAGE_FARM', 'ADD_FARM')
     const plot = ownPlot(this, plotId)
     const device = deviceOf(serial)
     const flaw = flawOf(device)

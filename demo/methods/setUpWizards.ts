@@ -1,6 +1,18 @@
 import type { NewPlot, SetUpWizardMethods } from '../../src/features/farm-setup/wizards/backend'
 import type { Caller } from '../protocol/caller'
-import { createPlot, DAY, ownFarm, ownPlot, plantCrop, plotRecord, setLocation, setSoil, soils, world } from '../world'
+import {
+  createPlot,
+  DAY,
+  ownFarm,
+  ownPlot,
+  ownPlots,
+  plantCrop,
+  plotRecord,
+  setLocation,
+  setSoil,
+  soils,
+  world,
+} from '../world'
 import type { Handlers } from './handlers'
 
 const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error')
@@ -61,8 +73,8 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
 
   getNoDeviceActivePlotsByFarmId(farmId) {
     const { _id } = ownFarm(this, farmId)
-    return world.plots
-      .find((plot) => plot.farmId === _id && plot.isActive && !devicesOn(plot._id).length)
+    return ownPlots(this.signedIn())
+      .filter((plot) => plot.farmId === _id && plot.isActive && !devicesOn(plot._id).length)
       .map((plot) => plotRecord(plot))
   },
 }
