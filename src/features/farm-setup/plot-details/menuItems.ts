@@ -24,7 +24,7 @@ export function menuItems(
   const manages = hasAccess('MANAGE_FARM')
   const sets = hasAccess('UPDATE_PLOT_GDD_TRANSPLANTATION_DATE')
   const setsGdd = sets && hasEntitlement('ENABLE_GROWING_DEGREE_DAYS') && hasDevice(plot) && !!activeCropId
-  const isDated = sets && !isV2 && !!cycle?.transplantedOn
+  const isDated = sets && !isV2 && !!activeCropId && !!cycle?.transplantedOn
 
   const all: [boolean, MenuItem][] = [
     [manages && !activeCropId, { label: 'page_plotDetail_add_new_crop', path: addCropPath(plot) }],
