@@ -63,8 +63,11 @@ it.each<[string, Name[], number | undefined, Name | undefined]>([
 
 it('takes only what holds everywhere for a plot of unknown place', () => {
   const { abroad, district, country, worldLow, world } = rows
-  expect(findCorrectConfig([abroad, district, country, worldLow, world], { elevation: 200 })).toBe(worldLow)
-  expect(findCorrectConfig([abroad, district, country], { elevation: 200 })).toBeUndefined()
+  for (const location of [undefined, {}]) {
+    const plot = { location, elevation: 200 }
+    expect(findCorrectConfig([abroad, district, country, worldLow, world], plot)).toBe(worldLow)
+    expect(findCorrectConfig([abroad, district, country], plot)).toBeUndefined()
+  }
 })
 
 it('asks only what has several answers, and forgets what was answered below a change', () => {

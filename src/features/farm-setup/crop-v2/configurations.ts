@@ -57,7 +57,7 @@ const isEverywhere = ({ country, state, district }: CropV2PropertyRecord) =>
 /** From the plot's own district to the world; last, when nothing else is known, what is meant for other places. */
 function tiersOf(candidates: CropV2PropertyRecord[], location: PlotLocation | undefined): CropV2PropertyRecord[][] {
   const everywhere = candidates.filter(isEverywhere)
-  if (!location) return [everywhere]
+  if (!location?.country) return [everywhere]
   const fits = (country?: string, state?: string, district?: string) =>
     candidates.filter((row) => row.country === country && row.state === state && row.district === district)
   const near = [
