@@ -1,4 +1,5 @@
 import { once } from 'node:events'
+import type { AddressInfo } from 'node:net'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import path from 'node:path'
 import { WebSocketServer } from 'ws'
@@ -48,7 +49,8 @@ export function createDemoServer(serve: Serve) {
 /** Opens the port and says who one can be. */
 export async function open(server: Server, port = Number(process.env.PORT ?? 8080)) {
   await once(server.listen(port), 'listening')
-  console.log(`\n  The farm is open: http://localhost:${port}\n`)
+  const { port: taken } = server.address() as AddressInfo
+  console.log(`\n  The farm is open: http://localhost:${taken}\n`)
   for (const { mobile, password, who } of sampleUsers) console.log(`  ${mobile}  ${password}  ${who}`)
   console.log('\n  Any other ten-digit number is new; its one-time code appears here.')
   console.log('  Any fifteen digits that start with 2 are the serial number of a new device.\n')

@@ -1,7 +1,30 @@
+import { spawn } from 'node:child_process'
 import { expect, test as base, type Page } from '@playwright/test'
+
+/** A farm of its own for each test, fresh from the start; E2E_PORT names a server that runs already. */
+async function openFarm() {
+  const server = spawn(process.execPath, ['--import', 'tsx', 'demo/serve.ts'], {
+    env: { ...process.env, PORT: '0', DEMO_CODE: '123456', TZ: 'Asia/Kolkata' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  const address = await new Promise<string>((resolve, reject) => {
+    server.stdout.on('data', (text) => {
+      const found = /http:\/\/localhost:\d+/.exec(String(text))
+      if (found) resolve(found[0])
+    })
+    server.on('exit', () => reject(new Error('The demo did not start.')))
+  })
+  return { address, close: () => server.kill() }
+}
 
 /** Every test fails on what the browser reports as an error. */
 export const test = base.extend<{ faults: string[] }>({
+  baseURL: async ({}, use) => {
+    if (process.env.E2E_PORT) return use(`http://localhost:${process.env.E2E_PORT}`)
+    const farm = await openFarm()
+    await use(farm.address)
+    farm.close()
+  },
   faults: [
     async ({ page }, use) => {
       const faults: string[] = []

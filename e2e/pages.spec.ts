@@ -62,7 +62,9 @@ for (const route of routes) {
     const { as = GROWER, at = address(route) } = visits[route] ?? {}
     if (as) await signIn(page, as)
     await page.goto(at)
-    await expect(page.locator('.page-area').locator('h1, h2, form, [role=tab], img').first()).toBeVisible()
+    await expect(
+      page.locator('.page-area').locator('h1, h2, form, [role=tab], img').filter({ visible: true }).first(),
+    ).toBeVisible()
     await page.waitForLoadState('networkidle')
     await page.waitForTimeout(800)
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
