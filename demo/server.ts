@@ -37,7 +37,11 @@ export function createDemoServer(serve: Serve) {
     }
   })
 
-  const lines = new WebSocketServer({ noServer: true, maxPayload: 32 * 1024 * 1024 })
+  const lines = new WebSocketServer({
+    noServer: true,
+    maxPayload: 32 * 1024 * 1024,
+    perMessageDeflate: { threshold: 1024 },
+  })
   server.on('upgrade', (request, socket, head) => {
     if (!/^\/websocket(\?|$)/.test(request.url ?? '')) return
     lines.handleUpgrade(request, socket, head, (line) => serveLine(line, request, { methods, publications }))

@@ -1,6 +1,6 @@
 import { call, type RemoteError } from '@/backend'
 import { showError } from '@/notices'
-import { asTable, getLanguage, readLocal, updateLang, writeLocal } from '@/texts'
+import { asTable, getLanguage, readLocal, shippedHash, updateLang, writeLocal } from '@/texts'
 import './languageMethods'
 
 /** By language: the hash of the table kept on this device, and the server's current one. */
@@ -36,8 +36,10 @@ async function fetchLanguage(code: string) {
 /** Settles when the texts of a language are the server's current ones; rejects when they could not be fetched. */
 export async function getAndStoreLanguage(code: string): Promise<void> {
   const [kept, current] = [readHashes(KEPT), readHashes(CURRENT)]
-  if (code !== 'en' && kept.en !== current.en) fetchLanguage('en').catch(tellReason)
-  if (kept[code] === current[code]) return
+  // What the app brought along counts as kept: a new phone on a weak signal fetches nothing it has.
+  const isCurrent = (lang: string) => current[lang] === (kept[lang] ?? (current[lang] && shippedHash(lang)))
+  if (code !== 'en' && !isCurrent('en')) fetchLanguage('en').catch(tellReason)
+  if (isCurrent(code)) return
   try {
     await fetchLanguage(code)
   } catch (error) {

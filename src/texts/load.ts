@@ -7,6 +7,9 @@ declare const __TEXT_VERSIONS__: Record<string, string> | undefined
 declare const __START_TEXTS__: Table | undefined
 const versions = typeof __TEXT_VERSIONS__ === 'undefined' ? {} : __TEXT_VERSIONS__!
 
+/** The hash of the table that came with the app. */
+export const shippedHash = (code: string): string | undefined => versions[`${code}.json`]
+
 const LAST_LANGUAGE = 'lastLanguage'
 const RETRY = 10_000
 const PATIENCE = 6_000

@@ -11,7 +11,12 @@ import { units } from './units.ts'
 /** Stages of the first crop framework, labelled by their own codes. */
 const stages = fromRows(
   'STAGE_',
-  Object.fromEntries(['1', '2', '3', '4', '5'].map((n) => [n, [`stage ${n}`, `चरण ${n}`, `टप्पा ${n}`]])),
+  Object.fromEntries(
+    ['1', '2', '3', '4', '5'].map((n) => [
+      n,
+      [`stage ${n}`, `चरण ${n}`, `टप्पा ${n}`, `ಹಂತ ${n}`, `நிலை ${n}`, `దశ ${n}`, `તબક્કો ${n}`],
+    ]),
+  ),
 )
 
 export const families: Record<string, Family> = {
