@@ -1,3 +1,4 @@
+import { headline, levels, risks, sprays, spraysEvery } from './riskLabelsRegional.ts'
 import { fromRows, join, type Row } from './table.ts'
 
 /** Headlines of the older cards, which a card completes with the plot or with a spray interval. */
@@ -48,11 +49,6 @@ const headlines: Record<string, Row> = {
     '- द्राक्षावरील बोट्रायटिस घडकूज',
   ],
   grape_downy_mildew_risk_assessment: ['of Grape Downy Mildew', '- अंगूर का डाउनी मिल्ड्यू', '- द्राक्षावरील डाऊनी'],
-  grape_downey_mildew_micro_sporengia: [
-    'Downy mildew propagation has started for __farm__, __plot__',
-    '__farm__, __plot__ पर डाउनी मिल्ड्यू फैलना शुरू हो गया है',
-    '__farm__, __plot__ वर डाऊनीचा प्रसार सुरू झाला आहे',
-  ],
   grape_mealybug_risk_assessment: [
     'Possibility of Grape Mealybug attack',
     'अंगूर पर मिलीबग के हमले की संभावना',
@@ -138,30 +134,53 @@ const headlines: Record<string, Row> = {
     'टमाटर के पछेती झुलसा का खतरा',
     'टोमॅटोवरील उशिरा येणाऱ्या करप्याचा धोका',
   ],
-  risk_eggplant_powdery: ['risk of Eggplant Powdery Mildew', '- बैंगन के पाउडरी मिल्ड्यू का खतरा', '- वांग्यावरील भुरीचा धोका'],
+}
+
+const composed = Object.fromEntries(
+  Object.entries(headlines).map(([key, row]) => [key, [...row, ...headline(key, row[0]!)]]),
+)
+
+const WORDS: Record<string, Row> = {
+  grape_downey_mildew_micro_sporengia: [
+    'Downy mildew propagation has started for __farm__, __plot__',
+    '__farm__, __plot__ पर डाउनी मिल्ड्यू फैलना शुरू हो गया है',
+    '__farm__, __plot__ वर डाऊनीचा प्रसार सुरू झाला आहे',
+    '__farm__, __plot__ - ಡೌನಿ ಮಿಲ್ಡ್ಯೂ ಹರಡಲು ಶುರುವಾಗಿದೆ',
+    '__farm__, __plot__ - அடிச்சாம்பல் நோய் பரவத் தொடங்கியுள்ளது',
+    '__farm__, __plot__ - డౌనీ బూజు తెగులు వ్యాపించడం మొదలైంది',
+    '__farm__, __plot__ - ડાઉની મિલ્ડ્યુ ફેલાવા લાગ્યો છે',
+  ],
+  risk_eggplant_powdery: [
+    'risk of Eggplant Powdery Mildew',
+    '- बैंगन के पाउडरी मिल्ड्यू का खतरा',
+    '- वांग्यावरील भुरीचा धोका',
+    '- ಅಪಾಯ: ಬೂದಿ ರೋಗ (ಬದನೆ)',
+    '- ஆபத்து: சாம்பல் நோய் (கத்தரிக்காய்)',
+    '- ప్రమాదం: బూడిద తెగులు (వంకాయ)',
+    '- જોખમ: પાવડરી મિલ્ડ્યુ (રીંગણ)',
+  ],
   take_preventive_sprays: [
     'Take preventive sprays with good coverage',
     'पूरे प्लॉट पर बचाव का छिड़काव करें',
     'सर्वत्र प्रतिबंधात्मक फवारणी करा',
+    ...sprays,
   ],
-}
-
-const WORDS: Record<string, Row> = {
-  high_risk: ['High risk', 'ज़्यादा खतरा', 'जास्त धोका'],
-  medium_risk: ['Medium risk', 'मध्यम खतरा', 'मध्यम धोका'],
-  moderate_risk: ['Moderate risk', 'मध्यम खतरा', 'मध्यम धोका'],
-  low_risk: ['Low risk', 'कम खतरा', 'कमी धोका'],
-  risk_assessment_high: ['High', 'ज़्यादा', 'जास्त'],
-  risk_assessment_moderate: ['Medium', 'मध्यम', 'मध्यम'],
-  risk_assessment_low: ['Low', 'कम', 'कमी'],
-  disease_on: ['on', '-', '-'],
-  for: ['for', '-', '-'],
+  high_risk: ['High risk', 'ज़्यादा खतरा', 'जास्त धोका', ...risks('high')],
+  medium_risk: ['Medium risk', 'मध्यम खतरा', 'मध्यम धोका', ...risks('medium')],
+  moderate_risk: ['Moderate risk', 'मध्यम खतरा', 'मध्यम धोका', ...risks('medium')],
+  low_risk: ['Low risk', 'कम खतरा', 'कमी धोका', ...risks('low')],
+  risk_assessment_high: ['High', 'ज़्यादा', 'जास्त', ...levels('high')],
+  risk_assessment_moderate: ['Medium', 'मध्यम', 'मध्यम', ...levels('medium')],
+  risk_assessment_low: ['Low', 'कम', 'कमी', ...levels('low')],
+  disease_on: ['on', '-', '-', '-', '-', '-', '-'],
+  for: ['for', '-', '-', '-', '-', '-', '-'],
 }
 
 const every = (days: number, sprays = 'sprays'): Row => [
   `Take preventive ${sprays} with good coverage every ${days} days.`,
   `हर ${days} दिन में पूरे प्लॉट पर बचाव का छिड़काव करें।`,
   `दर ${days} दिवसांनी सर्वत्र प्रतिबंधात्मक फवारणी करा.`,
+  ...spraysEvery(days),
 ]
 
 const intervals: Record<string, Row> = {
@@ -185,13 +204,16 @@ const joined: Record<string, Row> = Object.fromEntries(
       ['low', 'Low', 'कम', 'कमी', 7],
     ] as const
   ).map(([level, en, hi, mr, days]) => {
-    const [adviceEn, adviceHi, adviceMr] = every(days)
+    const [adviceEn, adviceHi, adviceMr, ...advice] = every(days)
+    const start = `${en} risk of Chilli Powdery Mildew on __plotName__, __farmName__`
+    const key = `chilli_powdery_mildew_risk_assessment_${level}_v2`
     return [
-      `chilli_powdery_mildew_risk_assessment_${level}_v2`,
+      key,
       [
-        `${en} risk of Chilli Powdery Mildew on __plotName__, __farmName__.\n${adviceEn}`,
+        `${start}.\n${adviceEn}`,
         `__plotName__, __farmName__ पर मिर्च के पाउडरी मिल्ड्यू का ${hi} खतरा।\n${adviceHi}`,
         `__plotName__, __farmName__ वर मिरचीवरील भुरीचा ${mr} धोका.\n${adviceMr}`,
+        ...headline(key, start).map((text, column) => `${text}.\n${advice[column]}`),
       ],
     ]
   }),
@@ -200,9 +222,12 @@ joined.chilli_early_blight_risk_assessment_v2 = [
   'Risk of Chilli Early Blight on __plotName__, __farmName__.\nTake preventive sprays with good coverage.',
   '__plotName__, __farmName__ पर मिर्च के अगेती झुलसा का खतरा।\nपूरे प्लॉट पर बचाव का छिड़काव करें।',
   '__plotName__, __farmName__ वर मिरचीवरील लवकर येणाऱ्या करप्याचा धोका.\nसर्वत्र प्रतिबंधात्मक फवारणी करा.',
+  ...headline('chilli_early_blight_risk_assessment', 'Risk on __plotName__, __farmName__').map(
+    (text, column) => `${text}.\n${sprays[column]}.`,
+  ),
 ]
 
 export const riskLabels = join(
-  fromRows('page_alert_', { ...headlines, ...WORDS, ...intervals, ...joined }),
-  fromRows('page_alerts_', { smart_irrigation_in: ['in', 'स्थान:', 'ठिकाण:'] }),
+  fromRows('page_alert_', { ...composed, ...WORDS, ...intervals, ...joined }),
+  fromRows('page_alerts_', { smart_irrigation_in: ['in', 'स्थान:', 'ठिकाण:', 'ಸ್ಥಳ:', 'இடம்:', 'స్థలం:', 'સ્થળ:'] }),
 )
