@@ -1,9 +1,13 @@
+import { regionalAdvisories } from './advisoriesRegional.ts'
 import { mark, sentence, SPOKEN, type Ending, type FrameName, type Spoken } from './advisoryWording.ts'
 import type { Family, Table } from './table.ts'
 
 const tables: Record<Spoken, Table> = { en: {}, hi: {}, mr: {} }
+/** The disease or pest that a text is about. */
+const codes: Record<string, string> = {}
 
 function say(key: string, frame: FrameName, code: string, ending?: Ending) {
+  codes[key] = code
   for (const language of SPOKEN) tables[language][key] = sentence(language, frame, code, ending)
 }
 
@@ -275,6 +279,7 @@ const LEVELS: Record<string, Record<Spoken, string>> = {
 for (const crop of ['capsicum', 'chili', 'cucumber', 'tomato'])
   for (const [level, words] of Object.entries(LEVELS)) {
     const [first, general] = [`${crop}_aphid_first_message_${level}`, `${crop}_aphid_general_message_${level}`]
+    codes[first] = codes[general] = 'APHIDS'
     tables.en[first] =
       `${words.en} risk of Aphids infestation on __plotName__, __farmName__. Please take __pesticide__ preventive sprays with 100% coverage at __sprayTime__ if you haven’t taken it in the last 7 days.`
     tables.en[general] =
@@ -296,6 +301,8 @@ const STATUS: Record<string, string> = { HIGH: 'High', MODERATE: 'Moderate', LOW
 for (const [level, status] of Object.entries(STATUS)) {
   const daily = (name: string) =>
     `${status} risk of ${name} on __farmName__, __plotName__. Take __sprayName__ preventive sprays with good coverage at __sprayTime__.`
+  codes[`grape_spider_mite_risk_message_${level}`] = 'SPIDER_MITE'
+  codes[`grape_downy_mildew_v2_daily_risk_message_${level}`] = 'DOWNY_MILDEW'
   tables.en[`grape_spider_mite_risk_message_${level}`] = daily('Grape Spider Mites')
   tables.en[`grape_downy_mildew_v2_daily_risk_message_${level}`] = daily('Downy Mildew of Grape')
   tables.en[`grape_downy_mildew_v2_primary_happened_past_risk_${level}`] =
@@ -410,4 +417,4 @@ highlight(tables.mr, APPLE, { values: 'b', place: 'span' })
 highlight(tables.hi, APPLE, { values: 'b', place: 'span' })
 highlight(tables.hi, ['apple_scab_disease_risk_messsage'], { values: 'span' })
 
-export const advisories: Family = tables
+export const advisories: Family = { ...tables, ...regionalAdvisories(tables.en, codes) }

@@ -22,7 +22,7 @@ interface Wording {
   noChemical: string
 }
 
-const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
+export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   hi: {
     risk: {
       MONITOR: 'कोई जोखिम नहीं',
