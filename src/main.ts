@@ -15,7 +15,7 @@ import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
 
 setNavigator({ router, pathOfName, rebuildPage })
-await Promise.all([loadSettings(), loadTexts()])
+await Promise.all([loadSettings(), loadTexts(undefined, router.isReady())])
 
 connect()
 followAccount()

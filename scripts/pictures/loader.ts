@@ -2,8 +2,8 @@ import { Resvg } from '@resvg/resvg-js'
 import gifenc from 'gifenc'
 import { C, svg } from './svg'
 
-const size = 150
-const frames = 24
+const size = 120
+const frames = 16
 
 /** A seedling that breathes inside a ring running round it. */
 function frame(n: number) {
@@ -27,9 +27,9 @@ export function loaderGif() {
     const image = new Resvg(frame(n), { fitTo: { mode: 'width', value: size } }).render()
     return new Uint8Array(image.pixels)
   })
-  const palette = gifenc.quantize(drawn[0]!, 32)
+  const palette = gifenc.quantize(drawn[0]!, 8)
   for (const pixels of drawn) {
-    gif.writeFrame(gifenc.applyPalette(pixels, palette), size, size, { palette, delay: 60 })
+    gif.writeFrame(gifenc.applyPalette(pixels, palette), size, size, { palette, delay: 90 })
   }
   gif.finish()
   return gif.bytes()

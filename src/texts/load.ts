@@ -99,12 +99,11 @@ export const pageTexts = () =>
 
 /**
  * Makes a language readable, at the start the one this device used last. Settles when the first screens have
- * their texts; the rest follows and redraws.
+ * their texts; the rest follows after `first` and redraws.
  */
-export async function loadTexts(code = readLocal(LAST_LANGUAGE) || 'en') {
+export async function loadTexts(code = readLocal(LAST_LANGUAGE) || 'en', first?: Promise<unknown>) {
   language.value ||= code
   if (readLocal(LAST_LANGUAGE) !== code) writeLocal(LAST_LANGUAGE, code)
   await Promise.all([...new Set(['en', code])].map(loadStart))
-  void ready(code)
-  void ready('en')
+  void Promise.resolve(first).then(() => Promise.all([ready(code), ready('en')]))
 }

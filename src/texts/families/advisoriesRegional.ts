@@ -1,4 +1,4 @@
-import { trouble } from './names.ts'
+import { CROPS, trouble } from './names.ts'
 import { WORDINGS as PEST_WORDINGS } from './pestAdviceRegional.ts'
 import { word, type Table } from './table.ts'
 
@@ -11,6 +11,9 @@ interface Wording {
   traces: string
   notYet: (days: string) => string
   harvest: (days: string) => string
+  /** The first infection of downy mildew: not yet possible, possible, its treatment. */
+  primary: Record<'notYet' | 'possible' | 'spray' | 'now', string>
+  aphids: (virus: string) => string
 }
 
 const WORDINGS = {
@@ -23,6 +26,13 @@ const WORDINGS = {
     traces: 'ಲಕ್ಷಣ ಕಂಡರೆ',
     notYet: (days) => `ಕಳೆದ ${days} ದಿನಗಳಲ್ಲಿ ಸಿಂಪಡಿಸಿಲ್ಲದಿದ್ದರೆ`,
     harvest: (days) => `ಕೊಯ್ಲಿಗೆ ${days} ದಿನಗಳಿಗಿಂತ ಹೆಚ್ಚು ಇದ್ದರೆ ಮಾತ್ರ`,
+    primary: {
+      notYet: 'ಡೌನಿ ಮಿಲ್ಡ್ಯೂ ಮೊದಲ ಸೋಂಕಿಗೆ ಅನುಕೂಲ ಸ್ಥಿತಿ ಇನ್ನೂ ಬಂದಿಲ್ಲ.',
+      possible: 'ಡೌನಿ ಮಿಲ್ಡ್ಯೂ ಮೊದಲ ಸೋಂಕಿಗೆ ಅನುಕೂಲ ಸ್ಥಿತಿ ಬಂದಿದೆ.',
+      spray: 'ಡೌನಿ ಮಿಲ್ಡ್ಯೂ ಮೊದಲ ಸೋಂಕು ತಡೆಯಲು',
+      now: 'ಈಗಿನ ಅಪಾಯ',
+    },
+    aphids: (virus) => `ನಿಮ್ಮ ಜಮೀನಿನಲ್ಲಿ ${virus} ರೋಗದ ಅಪಾಯವಿದೆ. ಗಿಡಹೇನು ನಿಯಂತ್ರಿಸಿದರೆ ${virus} ಹರಡುವುದು ಕಡಿಮೆಯಾಗುತ್ತದೆ.`,
   },
   ta: {
     prevent: 'தடுப்பு நடவடிக்கையாக',
@@ -33,6 +43,13 @@ const WORDINGS = {
     traces: 'அறிகுறி தெரிந்தால்',
     notYet: (days) => `கடந்த ${days} நாட்களில் தெளிக்கவில்லை என்றால்`,
     harvest: (days) => `அறுவடைக்கு ${days} நாட்களுக்கு மேல் இருந்தால் மட்டும்`,
+    primary: {
+      notYet: 'அடிச்சாம்பல் நோயின் முதல் தொற்றுக்கான சூழல் இன்னும் ஏற்படவில்லை.',
+      possible: 'அடிச்சாம்பல் நோயின் முதல் தொற்றுக்கான சூழல் ஏற்பட்டுள்ளது.',
+      spray: 'அடிச்சாம்பல் நோயின் முதல் தொற்றைத் தடுக்க',
+      now: 'தற்போதைய நிலை',
+    },
+    aphids: (virus) => `உங்கள் பண்ணையில் ${virus} நோய் ஆபத்து உள்ளது. அசுவினியைக் கட்டுப்படுத்தினால் ${virus} பரவுவது குறையும்.`,
   },
   te: {
     prevent: 'నివారణగా',
@@ -43,6 +60,13 @@ const WORDINGS = {
     traces: 'లక్షణాలు కనిపిస్తే',
     notYet: (days) => `గత ${days} రోజుల్లో పిచికారీ చేయకపోతే`,
     harvest: (days) => `కోతకు ${days} రోజుల కంటే ఎక్కువ ఉంటేనే`,
+    primary: {
+      notYet: 'డౌనీ బూజు తెగులు మొదటిసారి సోకే పరిస్థితి ఇంకా రాలేదు.',
+      possible: 'డౌనీ బూజు తెగులు మొదటిసారి సోకే పరిస్థితి వచ్చింది.',
+      spray: 'డౌనీ బూజు తెగులు మొదటిసారి సోకకుండా',
+      now: 'ప్రస్తుత పరిస్థితి',
+    },
+    aphids: (virus) => `మీ పొలంలో ${virus} తెగులు ప్రమాదం ఉంది. పేనుబంకను అదుపు చేస్తే ${virus} వ్యాప్తి తగ్గుతుంది.`,
   },
   gu: {
     prevent: 'બચાવ માટે',
@@ -53,6 +77,13 @@ const WORDINGS = {
     traces: 'લક્ષણો દેખાય તો',
     notYet: (days) => `છેલ્લા ${days} દિવસમાં છંટકાવ ન કર્યો હોય તો`,
     harvest: (days) => `કાપણીને ${days} દિવસથી વધુ વાર હોય તો જ`,
+    primary: {
+      notYet: 'ડાઉની મિલ્ડ્યુના પહેલા ચેપની સ્થિતિ હજી થઈ નથી.',
+      possible: 'ડાઉની મિલ્ડ્યુના પહેલા ચેપની સ્થિતિ થઈ ચૂકી છે.',
+      spray: 'ડાઉની મિલ્ડ્યુનો પહેલો ચેપ રોકવા',
+      now: 'હાલની સ્થિતિ',
+    },
+    aphids: (virus) => `તમારા ખેતરમાં ${virus} રોગનું જોખમ છે. મોલોના નિયંત્રણથી ${virus} નો ફેલાવો અટકે છે.`,
   },
 } satisfies Record<string, Wording>
 type Composing = keyof typeof WORDINGS
@@ -96,13 +127,39 @@ function translate(english: string, code: string, language: Composing): string {
   return products[0]?.endsWith('SprayName__') ? text.replaceAll('Spray__', 'SprayName__') : text
 }
 
+/** Texts that no other one is like. */
+function single(language: Composing): Table {
+  const { primary, everywhere, spray, notYet, aphids }: Wording = WORDINGS[language]
+  const common = PEST_WORDINGS[language]
+  const place = '__farmName__, __plotName__ - '
+  const treatment = `${common.at}${everywhere} ${spray}: __sprayName__.`
+  const onion = (code: string) => `${common.plain}: ${word(trouble(code), language)} (${word(CROPS.ONION!, language)})`
+  const downy = 'grape_downy_mildew_v2_primary_'
+  return {
+    [`${downy}not_happened`]: `${place}${primary.notYet} ${common.scoutOften}`,
+    [`${downy}infection_daily`]: `${place}${primary.spray} ${treatment}`,
+    ...Object.fromEntries(
+      (['HIGH', 'MODERATE', 'LOW'] as const).map((level) => [
+        `${downy}happened_past_risk_${level}`,
+        `${place}${primary.possible} ${notYet('10')} ${treatment}\n${primary.now}: ${common.risk[`${level}_RISK`]}.`,
+      ]),
+    ),
+    banana_bunchy_top_risk_message: aphids('BBTV'),
+    banana_banana_cmv_risk_message: aphids('CMV'),
+    oninon_downy_mildew_risk_message: onion('DOWNY_MILDEW'),
+    onion_purple_blotch_risk_message: onion('PURPLE_BLOTCH'),
+  }
+}
+
 /** The advisories of diseases and pests, which `codes` names by key. */
 export const regionalAdvisories = (english: Table, codes: Record<string, string>): Record<Composing, Table> => {
-  const table = (language: Composing) =>
-    Object.fromEntries(
+  const table = (language: Composing): Table => ({
+    ...Object.fromEntries(
       Object.entries(codes)
         .filter(([key]) => english[key]!.includes('__sprayTime__') && !REVIEWED[language].test(key))
         .map(([key, code]) => [key, translate(english[key]!, code, language)]),
-    )
+    ),
+    ...single(language),
+  })
   return { kn: table('kn'), ta: table('ta'), te: table('te'), gu: table('gu') }
 }
