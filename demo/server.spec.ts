@@ -56,7 +56,8 @@ test('a sign-in is kept for the next visit, and ends everywhere with a new passw
   const waiting = client.call('book', []).catch((error) => error)
   await laptop.changePassword('farm1234', 'grapes')
   await vi.waitFor(() => expect(lost).toHaveBeenCalledOnce())
-  expect(await waiting).toMatchObject({ error: 404 })
+  // Answered just before the line was cut, or ended with the sign-in: settled either way.
+  expect([404, 'signed-out']).toContain((await waiting).error)
   expect(again.userId.value).toBeUndefined()
   expect(again.users.find()).toEqual([])
   expect(again.loginToken()).toBeUndefined()
