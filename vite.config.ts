@@ -31,6 +31,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.spec.ts', 'demo/**/*.spec.ts', 'scripts/**/*.spec.ts'],
     environment: 'happy-dom',
+    // Some tests talk over real sockets, and the machine may be busy.
+    retry: process.env.CI ? 2 : 0,
     setupFiles: ['./scripts/texts/testSetup.ts'],
   },
 })

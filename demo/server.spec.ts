@@ -57,7 +57,7 @@ test('a sign-in is kept for the next visit, and ends everywhere with a new passw
   await laptop.changePassword('farm1234', 'grapes')
   await vi.waitFor(() => expect(lost).toHaveBeenCalledOnce())
   // Answered just before the line was cut, or ended with the sign-in: settled either way.
-  expect([404, 'signed-out']).toContain((await waiting).error)
+  expect([404, 'signed-out']).toContain(((await waiting) as { error: unknown }).error)
   expect(again.userId.value).toBeUndefined()
   expect(again.users.find()).toEqual([])
   expect(again.loginToken()).toBeUndefined()
