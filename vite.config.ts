@@ -16,6 +16,7 @@ export default defineConfig({
   build: {
     target: 'es2022',
     cssMinify: true,
+    chunkSizeWarningLimit: 700,
     rolldownOptions: {
       output: {
         // The first load comes in few files: on a weak signal a request costs more than its bytes.

@@ -23,6 +23,12 @@ export function setNavigator(given: Navigator) {
 
 /** The route that is shown: parameters, query, `meta.name` and `fullPath`. */
 export const currentRoute = () => route.value
+/** Tells later whether the user is still on the page of now. */
+export function pageOfNow(): () => boolean {
+  const path = route.value?.path
+  return () => route.value?.path === path
+}
+
 export const routeName = () => (route.value?.meta.name as string | undefined) ?? ''
 
 /** One "/" between parts and none at the end; a query is left as it is. */

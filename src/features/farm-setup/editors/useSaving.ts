@@ -1,10 +1,10 @@
 import { showError, showSuccess } from '@/notices'
 import { useOneAtATime } from '@/ui/useOneAtATime'
 
-type Emit = ((event: 'saved') => void) & ((event: 'close') => void)
+type Emit = (event: 'close') => void
 
 /** Saves once at a time; only what the backend has taken is told and ends the editor. */
-export function useSaving(emit: Emit, success: string) {
+export function useSaving(emit: Emit, saved: () => void, success: string) {
   const { busy, once } = useOneAtATime()
   const save = (send: () => Promise<unknown>) =>
     once(async () => {
@@ -14,7 +14,7 @@ export function useSaving(emit: Emit, success: string) {
         return showError(error)
       }
       showSuccess(success)
-      emit('saved')
+      saved()
       emit('close')
     })
   return { busy, save }

@@ -3,19 +3,18 @@ import type { CropCycleRecord, PlotRecord } from '@/backend'
 import { onDemand } from '@/ui/onDemand'
 
 /**
- * What an editor of the plot page gets. It is a whole dialog (`<Modal @close="$emit('close')">`), reads everything
- * from these two, and emits `saved` once the backend has taken the change, then `close`. The page then asks for the
- * plot anew, so that an editor neither reloads nor changes the records it was given. The depths of the soil sensors
- * and the degree-day settings are the page's own.
+ * What an editor of the plot page gets. It is a whole dialog that neither reloads nor changes the records it was
+ * given: the page asks for the plot anew. The depths of the soil sensors and the degree-day settings are the page's own.
  */
 export interface EditorProps {
   plot: PlotRecord
   /** The running season, once it is known. */
   crop?: CropCycleRecord
+  /** The backend has taken the change. It may come after the dialog was closed. */
+  saved: () => void
 }
 
 export interface EditorEvents {
-  saved: []
   close: []
 }
 
