@@ -9,6 +9,7 @@ import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { keepTextsCurrent } from '@/session/languageSync'
 import { leadNewcomers } from '@/session/newcomers'
+import { offerSurveys } from '@/session/survey'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
 import { takeBack } from '@/ui/overlays/backStack'
@@ -22,6 +23,7 @@ followAccount()
 followSignOut()
 followLanguage()
 leadNewcomers()
+offerSurveys()
 void keepTextsCurrent()
 void startPhone(takeBack)
 startAnalytics()

@@ -1,6 +1,7 @@
 import type { AppMethods } from '../../src/app/backend'
 import type { AccountMethods } from '../../src/features/account/backend'
 import type { PhoneMethods } from '../../src/phone/backend'
+import type { SurveyMethods } from '../../src/session/survey'
 import { createOrder, paidOrder } from '../checkout/gateway'
 import { limit } from '../protocol/limits'
 import { cropOf, ownPlots, world } from '../world'
@@ -10,7 +11,7 @@ import type { Handlers } from './handlers'
 const phones = new Map<string, { user: string; registration: string; platform: string }>()
 const MOST_PAISE = 100_000_000
 
-export const shell: Handlers<AppMethods & AccountMethods & PhoneMethods> = {
+export const shell: Handlers<AppMethods & AccountMethods & PhoneMethods & SurveyMethods> = {
   trackAppPage() {
     limit(`pages over ${this.line.id}`, 600, 5)
   },
@@ -24,6 +25,11 @@ export const shell: Handlers<AppMethods & AccountMethods & PhoneMethods> = {
       pushNotification: 'Yes',
       smsNotification: 'No',
     }
+  },
+
+  isNpsSurveyDue() {
+    this.signedIn()
+    return undefined
   },
 
   auditChangePassword() {

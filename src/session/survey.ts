@@ -1,0 +1,33 @@
+import { watch } from 'vue'
+import { call } from '@/backend'
+import { customer, hasAccess, isOnboarded, user } from './account'
+import { go, isKnown, routeName } from './navigation'
+
+const PAGE = '/nps-survey'
+const FIRST_HOUR = 10
+
+export interface SurveyMethods {
+  /** The code of a survey that is due for the user. */
+  isNpsSurveyDue(now: Date): string | undefined
+}
+
+declare module '@/backend/call' {
+  interface RemoteMethods extends SurveyMethods {}
+}
+
+const mayBeAsked = (now: Date) =>
+  isKnown(PAGE) &&
+  routeName() !== 'nps-survey' &&
+  isOnboarded() &&
+  hasAccess('NPS_USER') &&
+  now.getHours() >= FIRST_HOUR
+
+/** Asks whenever the user or the customer changes whether a survey is due, and leads to it. */
+export function offerSurveys() {
+  watch([user, customer], async ([asked, owner]) => {
+    const now = new Date()
+    if (!asked || !owner || !mayBeAsked(now)) return
+    const code = await call('isNpsSurveyDue', now).catch(() => undefined)
+    if (code && user.value?._id === asked._id) void go(`${PAGE}?npsCode=${encodeURIComponent(code)}`)
+  })
+}
