@@ -3,7 +3,7 @@ import { accountSettled, hasAccess } from '@/session'
 
 export const SIGN_IN = '/?skip=1'
 
-const rights: Partial<Record<NonNullable<AreaRoute['group']>, string[]>> = {
+const rights: Record<Exclude<AreaRoute['group'], 'public' | undefined>, string[]> = {
   'info-management': ['VIEW_INFORMATION_MANAGEMENT'],
   'nutrient-management': ['VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT'],
 }
@@ -16,6 +16,6 @@ export async function gate(group: AreaRoute['group']): Promise<Verdict> {
   const account = await accountSettled()
   if (account === 'signed-out') return { open: false, to: SIGN_IN }
   if (account === 'refused') return { open: false, refused: true }
-  if (!(rights[group ?? 'public'] ?? []).every(hasAccess)) return { open: false, to: SIGN_IN }
+  if (group && !rights[group].every(hasAccess)) return { open: false, to: SIGN_IN }
   return { open: true }
 }

@@ -1,7 +1,6 @@
 import { watch } from 'vue'
 import { userId } from '@/backend'
-import { loadTexts } from '@/texts/load'
-import { language } from '@/texts'
+import { getLanguage, language, ready, rememberLanguage } from '@/texts'
 import { customer, user } from './account'
 
 /** The profile's language, else the customer's; set when the user or the resolved code changes. */
@@ -11,7 +10,9 @@ export function followLanguage() {
     (resolved) => {
       if (!resolved) return
       language.value = resolved.slice(resolved.indexOf('/') + 1)
-      void loadTexts(language.value || 'en')
+      rememberLanguage(getLanguage())
+      // Pages behind the sign-in wait for the whole table: the small one for the first screens would come for nothing.
+      void ready(getLanguage())
     },
   )
 }

@@ -97,13 +97,18 @@ export const pageTexts = () =>
     new Promise((resolve) => setTimeout(resolve, PATIENCE)),
   ])
 
+/** The next start begins with it. */
+export function rememberLanguage(code: string) {
+  if (readLocal(LAST_LANGUAGE) !== code) writeLocal(LAST_LANGUAGE, code)
+}
+
 /**
  * Makes a language readable, at the start the one this device used last. Settles when the first screens have
  * their texts; the rest follows after `first` and redraws.
  */
 export async function loadTexts(code = readLocal(LAST_LANGUAGE) || 'en', first?: Promise<unknown>) {
   language.value ||= code
-  if (readLocal(LAST_LANGUAGE) !== code) writeLocal(LAST_LANGUAGE, code)
+  rememberLanguage(code)
   await Promise.all([...new Set(['en', code])].map(loadStart))
   void Promise.resolve(first).then(() => Promise.all([ready(code), ready('en')]))
 }
