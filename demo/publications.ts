@@ -1,8 +1,6 @@
 import type { User } from '../src/backend/records'
 import type { Publication } from './protocol/publication'
-import { world } from './world'
-import { unreadReplies, unseenAlerts } from './world/badges'
-import type { Table } from './world/table'
+import { type Table, unreadReplies, unseenAlerts, world } from './world'
 
 const { users, customers } = world
 

@@ -1,46 +1,15 @@
-import { accounts, signInOut } from './accounts'
-import { cropRisk } from './cropRisk'
-import { cropV2 } from './cropV2'
-import { errors } from './errors'
-import { farmSetup } from './farmSetup'
-import { forecast } from './forecast'
+import * as areas from './areas'
 import type { Handlers } from './handlers'
-import { help } from './help'
-import { languages } from './languages'
-import { onboarding } from './onboarding'
-import { plotDashboard } from './plotDashboard'
-import { plotEditors } from './plotEditors'
-import { plotList } from './plotList'
-import { plotListMore } from './plotListMore'
-import { profile } from './profile'
-import { sensorDetails } from './sensorDetails'
-import { setUpSteps } from './setUpSteps'
-import { setUpWizards } from './setUpWizards'
-import { shared } from './shared'
-import { shell } from './shell'
-import { uploads } from './uploads'
+
+type Joined<Area> = (Area extends unknown ? (area: Area) => void : never) extends (areas: infer All) => void
+  ? All
+  : never
+
+const joined: Record<string, unknown> = {}
+for (const [name, handler] of Object.values(areas).flatMap((area) => Object.entries(area))) {
+  if (name in joined) throw new Error(`Two areas answer ${name}`)
+  joined[name] = handler
+}
 
 /** Every remote method. One without a handler does not compile. */
-export const methods = {
-  ...signInOut,
-  ...accounts,
-  ...cropRisk,
-  ...cropV2,
-  ...errors,
-  ...farmSetup,
-  ...forecast,
-  ...help,
-  ...languages,
-  ...onboarding,
-  ...plotDashboard,
-  ...plotEditors,
-  ...plotList,
-  ...plotListMore,
-  ...profile,
-  ...sensorDetails,
-  ...setUpSteps,
-  ...setUpWizards,
-  ...shared,
-  ...shell,
-  ...uploads,
-} satisfies Handlers
+export const methods = joined as Joined<(typeof areas)[keyof typeof areas]> satisfies Handlers

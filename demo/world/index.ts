@@ -1,11 +1,11 @@
-import { crops } from './crops'
-import { customers } from './customers'
-import { devices } from './devices'
-import { farms } from './farms'
-import { irrigations } from './ground'
-import './pastSeasons'
-import { plots } from './plots'
-import { users } from './users'
+import { crops } from './crops/crops'
+import { customers } from './people/customers'
+import { devices } from './devices/devices'
+import { farms } from './land/farms'
+import { irrigations } from './land/ground'
+import './crops/pastSeasons'
+import { plots } from './land/plots'
+import { users } from './people/users'
 
 /**
  * The demo's farms. Every answer follows from these tables and one simulated weather, so that all pages agree.
@@ -14,36 +14,56 @@ import { users } from './users'
  */
 export const world = { users, customers, farms, plots, crops, devices, irrigations }
 
-export { sampleUsers, userByMobile } from './users'
-
-// Who may do what: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
-export * from './access'
 // createFarm, createPlot, attachDevice, plantCrop, endSeason, sharePlot …
 export * from './changes'
 // Days and hours on the farms' clocks.
 export * from './clock'
-// weatherAt(place, time), hoursFrom, weatherOfDay, rainBetween, gddBetween.
-export * from './weather'
-// readings(plot, sensor, from, to), latestReading: raw, as far as the device has reported.
-export * from './readings'
-// soilMoisture(plot, time) in cb, irrigationsOf(plotId, from, to).
-export { irrigationsOf, soilMoisture, type SoilMoisture } from './ground'
-// totalGDD(cycle), cropOf(plot), evapotranspiration, chilling.
-export * from './derived'
+export { Table } from './table'
+
+// Farms and their plots, places, soils, the water in the ground; rows as the client gets them.
+export * from './land/farms'
+export * from './land/ground'
+export * from './land/places'
+export * from './land/plotRecords'
+export * from './land/plots'
+export * from './land/regions'
+export * from './land/soils'
+
+// What can grow and what does: kinds, seasons, stages, degree days, chilling, names in each language.
+export * from './crops/chilling'
+export * from './crops/cropConfigurations'
+export * from './crops/cropNames'
+export * from './crops/cropTexts'
+export * from './crops/crops'
+export * from './crops/growth'
+export * from './crops/stages'
+
+// One simulated weather, past and ahead.
+export * from './weather/evapotranspiration'
+export * from './weather/forecast'
+export * from './weather/weather'
+
+// Devices and what they have measured, as far as they have reported.
+export * from './devices/devices'
+export * from './devices/flaws'
+export * from './devices/readings'
+
+// Users, customers, what they may do and have bought: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
+export * from './people/access'
+export * from './people/badges'
+export * from './people/billing'
+export * from './people/customers'
+export * from './people/entitlements'
+export * from './people/rights'
+export * from './people/users'
+
 // What follows for the grower.
-export * from './forecast'
-export * from './irrigation'
-export * from './ranges'
-export * from './risks'
-export * from './spray'
-// Crops with their varieties, seasons, ages and stages; soils; places; names in the second framework.
-export { awaitsSeasonStart, cropKind, cropKinds, seasonStartOf, type CropCycle, type CropKind } from './crops'
-export * from './cropTexts'
-export * from './places'
-export * from './soils'
-export * from './stages'
-// Rows as the client gets them: plotRecord(plot), farmRecord(farm, plots), sensorSummary(plot, sensors).
-export * from './plotRecords'
-export { deviceOf, lastSync, sensorsOf, spareDevices, type DeviceRow } from './devices'
-export type { FarmRow } from './farms'
-export type { PlotRow } from './plots'
+export * from './advice/helpItems'
+export * from './advice/irrigation'
+export * from './advice/irrigationTexts'
+export * from './advice/moistureTexts'
+export * from './advice/plannerTasks'
+export * from './advice/ranges'
+export * from './advice/risks'
+export * from './advice/spray'
+export * from './advice/todo'

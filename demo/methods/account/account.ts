@@ -1,0 +1,32 @@
+import type { AccountMethods } from '../../../src/features/account/backend'
+import { createOrder, paidOrder } from '../../checkout/gateway'
+import { world } from '../../world'
+import type { Handlers } from '../handlers'
+
+const MOST_PAISE = 100_000_000
+
+export const account: Handlers<AccountMethods> = {
+  auditChangePassword() {
+    this.signedIn()
+  },
+
+  createOrderForPayment(amount) {
+    const { customer } = this.signedIn()
+    if (!customer || !Number.isInteger(amount) || amount <= 0 || amount > MOST_PAISE) {
+      return this.fail(400, 'This amount cannot be paid')
+    }
+    return { id: createOrder(amount, customer).id }
+  },
+
+  /** The amount counts as ordered, whatever the client says; a payment is credited once. */
+  verifyPayment(payment) {
+    this.signedIn()
+    const order = paidOrder(payment) ?? this.fail(403, 'The payment could not be verified')
+    const id = payment.razorpay_payment_id
+    if (order.credited.has(id)) return
+    order.credited.add(id)
+    world.customers.update(order.customer, (customer) => {
+      customer.credits = (customer.credits ?? 0) + order.amount / 100
+    })
+  },
+}

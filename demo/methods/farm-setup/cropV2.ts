@@ -1,0 +1,69 @@
+import type { CropConfigurationMethods } from '../../../src/backend/records'
+import type { CropAdditionMethods } from '../../../src/features/farm-setup/crop-v2/backend'
+import {
+  cropConfigurations,
+  cropKind,
+  cropKinds,
+  cropOfConfiguration,
+  cropTexts,
+  DAY,
+  ownPlot,
+  placeByZipcode,
+  plantCrop,
+  seasonStartOf,
+  world,
+} from '../../world'
+import type { Handlers } from '../handlers'
+
+const iconOf = (cropIdentifier: string) => `/crop-icons/${cropIdentifier.replace('KIRVO_CROP_', '')}.png`
+const capitalized = (text = '') => text.slice(0, 1).toUpperCase() + text.slice(1)
+
+export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = {
+  getCropV2CropConfigurations() {
+    this.signedIn()
+    return {
+      configData: cropKinds.map(({ identifier }) => ({ cropIdentifier: identifier, iconUrl: iconOf(identifier) })),
+      updatedLocale: cropTexts(),
+    }
+  },
+
+  getCropV2VarietyListing(cropIdentifier) {
+    this.signedIn()
+    return {
+      configData: cropKind(cropIdentifier)?.varieties.map(({ identifier }) => identifier),
+      updatedLocale: cropTexts(cropIdentifier),
+    }
+  },
+
+  getCropV2VarietyConfiguration({ varietyIdentifier }) {
+    this.signedIn()
+    const configData = cropConfigurations.filter((row) => row.varietyIdentifier === varietyIdentifier)
+    return { configData, updatedLocale: cropTexts(configData[0]?.cropIdentifier) }
+  },
+
+  getSeasonStartIdentifier(cropIdentifier) {
+    this.signedIn()
+    return capitalized(seasonStartOf(cropIdentifier))
+  },
+
+  getLocationDetails(zipcode) {
+    this.signedIn()
+    const { country, state, district } = placeByZipcode(zipcode)?.geoCode ?? {}
+    return country ? { country, state, district } : undefined
+  },
+
+  addV2NewCropToPlot(plot, { propertyId, transplantedOn, dripDetails }) {
+    const { _id } = ownPlot(this, plot?._id)
+    const crop = cropOfConfiguration(propertyId) ?? this.fail(400, 'set_up_entry_refused_error')
+    const isPast = transplantedOn instanceof Date && transplantedOn.getTime() < Date.now() + DAY
+    if (transplantedOn && !isPast) this.fail('INVALID_DATE', 'season_start_in_future_error')
+    if (dripDetails && !Object.values(dripDetails).every((value) => Number(value) > 0))
+      this.fail(400, 'drip_details_incomplete_error')
+    const cycle = plantCrop(_id, { crop, date: transplantedOn ?? new Date(), transplantedOn })
+    if (dripDetails) {
+      const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = dripDetails
+      world.plots.update(_id, { dripDetails: { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } })
+    }
+    return cycle._id
+  },
+}

@@ -1,0 +1,67 @@
+import type { PlotEditorMethods } from '../../../src/features/farm-setup/editors/backend'
+import { crops, ownPlot, plots, setSeasonStart, setSoil, totalGDD, visibleCrop } from '../../world'
+import type { Caller } from '../../protocol/caller'
+import type { Handlers } from '../handlers'
+
+const RANGES = {
+  emitterSpacing: [0.1, 4],
+  lateralSpacing: [0.1, 30],
+  emitterCount: [1, 15],
+  efficiency: [0.1, 100],
+  flowRate: [0.1, 100],
+} as const
+
+/** The running season, on a plot of the caller's own customer. */
+function ownCycle(caller: Caller, cropId: string) {
+  const cycle = visibleCrop(caller, cropId)
+  ownPlot(caller, cycle.plotId)
+  return cycle
+}
+
+export const plotEditors: Handlers<PlotEditorMethods> = {
+  getCurrentTotalGDD(_plotId, cropId) {
+    return totalGDD(ownCycle(this, cropId))
+  },
+
+  saveUpdatedGDD(_plotId, cropId, increment) {
+    this.need('UPDATE_PLOT_GDD_TRANSPLANTATION_DATE')
+    const { _id, gddCorrection = 0 } = ownCycle(this, cropId)
+    if (!(increment > 0)) this.fail(400, 'something_went_wrong')
+    crops.update(_id, { gddCorrection: gddCorrection + increment })
+  },
+
+  updateTransplantationDate(cropId, day) {
+    this.need('UPDATE_PLOT_GDD_TRANSPLANTATION_DATE')
+    setSeasonStart(ownCycle(this, cropId)._id, day)
+  },
+
+  updateSoilTypeOfPlot(plotId, soil) {
+    this.need('MANAGE_FARM')
+    setSoil(ownPlot(this, plotId)._id, soil?.identifier)
+  },
+
+  updateCultivationTypeOfPlot(plotId, cultivationType) {
+    this.need('MANAGE_FARM')
+    if (!['OPEN_CULTIVATION', 'PROTECTED_CULTIVATION'].includes(cultivationType)) this.fail(400, 'something_went_wrong')
+    plots.update(ownPlot(this, plotId)._id, { cultivationType })
+  },
+
+  updateCropV2IrrigationDripTimeForPlot(plotId, dripTime) {
+    this.need('CROP_V2_IRRIGATION_EDIT_DRIP_TIME')
+    if (!Number.isInteger(dripTime) || dripTime < 1) this.fail(400, 'something_went_wrong')
+    plots.update(ownPlot(this, plotId)._id, { dripTime })
+  },
+
+  updateCropV2IrrigationDripDetailsForPlot(plotId, details) {
+    this.need('CROP_V2_IRRIGATION_EDIT_DRIP_DETAILS')
+    const isGood = Object.entries(RANGES).every(([name, [from, to]]) => {
+      const value = details?.[name as keyof typeof RANGES]
+      return typeof value === 'number' && value >= from && value <= to
+    })
+    if (!isGood) this.fail(400, 'drip_details_incomplete_error')
+    const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = details
+    plots.update(ownPlot(this, plotId)._id, {
+      dripDetails: { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate },
+    })
+  },
+}

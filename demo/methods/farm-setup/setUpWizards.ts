@@ -1,0 +1,80 @@
+import type { NewPlot, SetUpWizardMethods } from '../../../src/features/farm-setup/wizards/backend'
+import type { Caller } from '../../protocol/caller'
+import {
+  createPlot,
+  DAY,
+  ownFarm,
+  ownPlot,
+  ownPlots,
+  plantCrop,
+  plotRecord,
+  setLocation,
+  setSoil,
+  soils,
+  world,
+} from '../../world'
+import type { Handlers } from '../handlers'
+
+const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error')
+
+const positive = (value: unknown) => typeof value === 'number' && value > 0 && value < 1e7
+const past = (value: unknown) => value instanceof Date && value.getTime() < Date.now() + DAY
+const isSoil = (identifier: string | undefined) => soils.some((soil) => soil.identifier === identifier)
+const devicesOn = (plotId: string) => world.devices.find((device) => device.plotId === plotId)
+
+function plotDetails(caller: Caller, { name, plotSize, cultivationType, soil }: NewPlot) {
+  const known = ['OPEN_CULTIVATION', 'PROTECTED_CULTIVATION'].includes(cultivationType)
+  if (!known || typeof name !== 'string' || !name.trim() || name.length > 200 || !positive(plotSize)) refuse(caller)
+  if (soil && !isSoil(soil.identifier)) refuse(caller)
+  return { name, plotSize, cultivationType, ...(soil && { soil: { type: soil.type, identifier: soil.identifier } }) }
+}
+
+export const setUpWizards: Handlers<SetUpWizardMethods> = {
+  createNewPlot(plot) {
+    this.need('ADD_FARM')
+    return createPlot(ownFarm(this, plot.farmId)._id, plotDetails(this, plot), this.signedIn())._id
+  },
+
+  updatePlotNameAndSizeWhilePlotCreation(plot) {
+    this.need('ADD_FARM')
+    const farmId = ownFarm(this, plot.farmId)._id
+    world.plots.update(ownPlot(this, plot._id)._id, { ...plotDetails(this, plot), farmId })
+  },
+
+  saveLocationOfPlot(plotId, { latitude, longnitude }) {
+    const { _id } = ownPlot(this, plotId)
+    if (!(Math.abs(latitude) <= 90 && Math.abs(longnitude) <= 180)) refuse(this)
+    setLocation(_id, latitude, longnitude)
+  },
+
+  setSoilMoistureDepth({ primary, secondary }, plotId) {
+    const { _id } = ownPlot(this, plotId)
+    if (!positive(primary) || !positive(secondary)) refuse(this)
+    world.plots.update(_id, { sensorDepth: { primary, secondary } })
+  },
+
+  setSoilTypeByPlotId(plotId, { identifier }) {
+    const { _id } = ownPlot(this, plotId)
+    if (!isSoil(identifier)) refuse(this)
+    setSoil(_id, identifier)
+  },
+
+  addNewCropToPlot(plotId, _, { date, transplantedOn, crop }) {
+    const { _id } = ownPlot(this, plotId)
+    if (!past(date) || (transplantedOn && !past(transplantedOn)) || !crop?.cropIdentifier) refuse(this)
+    plantCrop(_id, { crop, date, transplantedOn })
+  },
+
+  isDeviceAdditionPossible(plotId) {
+    const { _id, isActive, latitude, longnitude } = ownPlot(this, plotId)
+    if (!isActive || devicesOn(_id).length) return undefined
+    return latitude === undefined ? {} : { latitude, longnitude }
+  },
+
+  getNoDeviceActivePlotsByFarmId(farmId) {
+    const { _id } = ownFarm(this, farmId)
+    return ownPlots(this.signedIn())
+      .filter((plot) => plot.farmId === _id && plot.isActive && !devicesOn(plot._id).length)
+      .map((plot) => plotRecord(plot))
+  },
+}

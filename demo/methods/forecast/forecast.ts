@@ -1,0 +1,25 @@
+import type { ForecastMethods } from '../../../src/features/forecast/backend'
+import { forecast as forecastOf, users, visiblePlot } from '../../world'
+import type { Handlers } from '../handlers'
+
+const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
+
+export const forecast: Handlers<ForecastMethods> = {
+  getPlotForeCastData(plotId) {
+    const forecastday = forecastOf(visiblePlot(this, plotId).place)
+    return { data: { forecast: { forecastday }, calculatedDeltaT: true, calculatedVPD: true } }
+  },
+
+  /** The demo has no post office: it checks the order and mails nothing. */
+  exportDailyForecastData(plotId, fileType, period) {
+    visiblePlot(this, plotId)
+    if (!['xlsx', 'csv'].includes(fileType) || !['hourly', 'daily'].includes(period)) this.fail(400, 'Unknown file')
+    if (!this.signedIn().emails?.length) this.fail('NO_EMAIL', 'page_signup_email_required_error')
+  },
+
+  addEmailToUser(address) {
+    const { _id } = this.signedIn()
+    if (typeof address !== 'string' || !ADDRESS.test(address)) this.fail(400, 'page_signup_email_valide_error')
+    users.update(_id, { emails: [{ address, verified: false }] })
+  },
+}

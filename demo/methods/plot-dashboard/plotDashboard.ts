@@ -1,0 +1,173 @@
+import type { PlotRecord } from '../../../src/backend/records'
+import type { PlotDashboardMethods } from '../../../src/features/plot-dashboard/backend'
+import {
+  chillingSummary,
+  climaticZones,
+  cropOf,
+  DAY,
+  dayNumber,
+  dayStart,
+  defaultRanges,
+  devices,
+  devicesOf,
+  evapotranspiration,
+  HOUR,
+  hoursFrom,
+  languageOf,
+  lastSync,
+  latestReading,
+  moistureLabels,
+  needsChilling,
+  optimumRanges,
+  ownPlot,
+  placeByZipcode,
+  plots,
+  rainBetween,
+  type Reading,
+  readings,
+  soilMoisture,
+  soilMoistureBands,
+  sprayHours,
+  stageAt,
+  statusColors,
+  timeText,
+  totalGDD,
+  users,
+  visiblePlot,
+  visiblePlotOfTelemetry,
+  weatherAt,
+} from '../../world'
+import type { Handlers } from '../handlers'
+import { shared } from '../shared/records'
+
+const counters = ['diseasePestAnimationCount', 'smartIrrigationBadgeCount']
+const round = (value: number) => Number(value.toFixed(2))
+
+export const plotDashboard: Handlers<PlotDashboardMethods> = {
+  'dashboardV3.DeviceDetails'(serial) {
+    const device = devices.get(serial)
+    visiblePlot(this, device?.plotId)
+    return device && { deviceType: device.deviceType, sensors: device.sensors }
+  },
+
+  'dashboardV3.BatAndRssiData'(sensorId = '') {
+    const [device] = devicesOf(visiblePlotOfTelemetry(this, sensorId)._id)
+    const datetime = lastSync(device)
+    if (!device || !datetime) return {}
+    return {
+      BAT: { value: device.battery, lastSync: datetime },
+      RSSI: { value: device.signal, lastSync: datetime },
+      lastSync: { datetime },
+    }
+  },
+
+  'dashboardV3.getAgroZoneByZipcode'(zipcode) {
+    this.signedIn()
+    return zipcode ? climaticZones.find((zone) => zone._id === placeByZipcode(zipcode)?.climaticZone) : undefined
+  },
+
+  'dashboardV3.getOptimumRangeStatusColors'() {
+    this.signedIn()
+    return statusColors
+  },
+
+  'dashboardV3.getDefaultOptimumRange'() {
+    this.signedIn()
+    return defaultRanges()
+  },
+
+  'dashboardV3.getOptimumRangeForSensor'({ cropIdentifier, propertyIdentifier }) {
+    this.signedIn()
+    const properties = optimumRanges(cropIdentifier, propertyIdentifier)
+    return properties && { properties }
+  },
+
+  'dashboardV3.getSmartIrrigationConfigAndAdvice'({ plotId }) {
+    const plot = visiblePlot(this, plotId)
+    const SOIL_B = soilMoistureBands(plot.soil?.identifier)
+    const last = latestReading(plot, 'SOIL_B')?.datetime
+    const moisture = last && soilMoisture(plot, last).primary
+    const band = moisture === undefined ? undefined : SOIL_B.find(({ max }) => moisture < max)
+    return {
+      ...(band && { advisoryMessage: { message: `ADVICE_${band.status}` } }),
+      localizedLabels: moistureLabels(languageOf(this.signedIn())),
+      sensorConfiguration: { SOIL_B, SOIL_C: soilMoistureBands(plot.soil?.identifier, 'secondary') },
+    }
+  },
+
+  getDeltaTData(plotId) {
+    const { now, next } = sprayHours(visiblePlot(this, plotId).place)
+    return { actualDeltaT: { ...now, isActual: true }, forecastedDeltaT: { deltaT: next } }
+  },
+
+  /** The last day that the device reported. */
+  'dashboardV3.SensorData'({ idWasp = '', sensor }) {
+    const plot = visiblePlotOfTelemetry(this, idWasp)
+    const last = latestReading(plot, sensor)?.datetime
+    return last ? readings(plot, sensor, new Date(last.getTime() - DAY), last) : []
+  },
+
+  'dashboardV3.WVLastData'(sensorId = '') {
+    return latestReading(visiblePlotOfTelemetry(this, sensorId), 'WV') as Reading & { value: string }
+  },
+
+  'dashboardV3.getPLV2CumulativeData'(sensorId = '') {
+    const plot = visiblePlotOfTelemetry(this, sensorId)
+    const latest = latestReading(plot, 'PLV2')
+    if (!latest) return {}
+    const until = latest.datetime.getTime()
+    return {
+      latestData: { value: Number(latest.value), datetime: latest.datetime },
+      last24Hours: { value: round(rainBetween(plot.place, until - DAY, until)) },
+      last7Days: { value: round(rainBetween(plot.place, until - 7 * DAY, until)) },
+    }
+  },
+
+  'dashboardV3.getVPDData'(sensorId = '') {
+    const { place } = visiblePlotOfTelemetry(this, sensorId)
+    const now = weatherAt(place, Date.now())
+    const hours = hoursFrom(place, dayStart(dayNumber(Date.now())), 48)
+    return {
+      actualVPD: { vpd: round(now.vpd), createdOn: new Date(Math.floor(Date.now() / HOUR) * HOUR) },
+      forecastedVPD: { vpd: hours.map(({ time, vpd }) => ({ time: timeText(time), vpd: round(vpd) })) },
+    }
+  },
+
+  'dashboardV3.getETOData'(sensorId = '') {
+    const { place } = visiblePlotOfTelemetry(this, sensorId)
+    return evapotranspiration(place, Date.now(), 7).map(({ date, et0 }) => ({ date, evapoTranspiration: et0 }))
+  },
+
+  'dashboardV3.isChillingHoursEnabledForPlotCHCard'(plotId) {
+    return needsChilling(visiblePlot(this, plotId))
+  },
+
+  getChillingHours(plotId) {
+    const plot = visiblePlot(this, plotId)
+    return needsChilling(plot) ? chillingSummary(plot) : undefined
+  },
+
+  'dashboardV3.getCropStageForPlot'(plotId) {
+    const cycle = cropOf(visiblePlot(this, plotId))
+    if (!cycle) return {}
+    const gdd = totalGDD(cycle)
+    return {
+      ...shared.getCropV2LocaleForPlotCard.call(this, { _id: plotId } as PlotRecord),
+      totalGDD: gdd,
+      currentStage: stageAt(cycle.crop.cropIdentifier, gdd)?.stageName,
+    }
+  },
+
+  updateKcValue(plotId, kc) {
+    this.need('MANAGE_FARM')
+    const value = typeof kc === 'string' || typeof kc === 'number' ? Number(kc) : NaN
+    if (!(value > 0 && value <= 1.5)) this.fail('INVALID_KC', 'page_dashboard_kc_min_max')
+    plots.update(ownPlot(this, plotId)._id, { KC: { value: kc } })
+  },
+
+  updateDiseaseTabAnimationCount(counter, count) {
+    const { _id, profile } = this.signedIn()
+    if (!counters.includes(counter) || !Number.isInteger(count) || count < 0) this.fail(400, 'Unknown counter')
+    users.update(_id, { profile: { ...profile, [counter]: count } })
+  },
+}

@@ -1,0 +1,179 @@
+import type { PlotListMethods, RangeFilter } from '../../../src/features/plot-list/backend'
+import {
+  awaitsSeasonStart,
+  type CropCycle,
+  cropNameTexts,
+  cropOf,
+  crops,
+  dayNumber,
+  defaultRanges,
+  devices,
+  irrigationTexts,
+  languageOf,
+  LANGUAGES,
+  optimumRanges,
+  ownPlots,
+  plannedTasks,
+  plannerTexts,
+  type PlotRow,
+  sharedPlots,
+  soilMoistureBands,
+  stagesOf,
+  statusColors,
+  todo,
+  todoV2,
+  totalGDD,
+} from '../../world'
+import type { Caller } from '../../protocol/caller'
+import type { Handlers } from '../handlers'
+import { textIn } from '../shared/textTables'
+
+const colors = () => Object.fromEntries(statusColors.map(({ key, colour }) => [key, colour]))
+
+/** Filters come as a plain text or as a list of texts, some of them empty; nothing else is looked at. */
+function anyOf(filter: unknown): string[] {
+  const list = typeof filter === 'string' ? [filter] : ((filter as { $in?: unknown })?.$in ?? [])
+  return Array.isArray(list) ? list.filter((entry): entry is string => typeof entry === 'string' && !!entry) : []
+}
+
+const cropsOf = ({ cropIdentifier }: RangeFilter) => anyOf(cropIdentifier).filter((crop) => crop !== 'DEFAULT')
+
+/** The caller's plots among those asked for. */
+function among(caller: Caller, ids: readonly unknown[]): PlotRow[] {
+  const user = caller.signedIn()
+  return [...ownPlots(user), ...sharedPlots(user)].filter(({ _id }) => ids.includes(_id))
+}
+
+const ownCycles = (caller: Caller, cropIds: string[]): CropCycle[] =>
+  among(
+    caller,
+    crops.find(({ _id }) => cropIds.includes(_id)).map(({ plotId }) => plotId),
+  ).flatMap((plot) => cropOf(plot) ?? [])
+
+const modelNames = (identifier: string) =>
+  Object.fromEntries(LANGUAGES.map((code) => [code, textIn(code, `planner_${identifier}`) ?? '']))
+
+const irrigationTextsIn = (lang = 'en') =>
+  Object.fromEntries(Object.entries(irrigationTexts).map(([id, texts]) => [id, texts[lang] ?? texts.en!]))
+
+/** Activities that the planner added since yesterday. */
+const newActivities = (cycle: CropCycle) =>
+  (dayNumber(Date.now()) + cycle._id.length) % 3 === 0
+    ? 0
+    : plannedTasks(cycle.crop.cropIdentifier, totalGDD(cycle)).length
+
+export const plotList: Handlers<PlotListMethods> = {
+  getKirvoFarmsPlotSpecificExpenseAndRevenue(plotIds) {
+    return Object.fromEntries(among(this, plotIds).map(({ _id }) => [_id, {}]))
+  },
+
+  getKirvoFreshCrops() {
+    this.signedIn()
+    return ['KIRVO_CROP_TOMATO', 'KIRVO_CROP_POMEGRANATE']
+  },
+
+  enrollCustomerInKirvoFresh() {
+    this.need('ADD_KIRVO_FRESH')
+  },
+
+  getPausedDevicesCountForCustomer() {
+    const { customer } = this.signedIn()
+    return devices.find((device) => device.customer === customer && !!device.pauseData).length
+  },
+
+  checkIfPlannerExists(cropIds) {
+    return ownCycles(this, cropIds).map(({ plotId }) => ({ plotId }))
+  },
+
+  getPlannerTaskForDemoCustomer(cropIds) {
+    const tasks = ownCycles(this, cropIds).map(({ plotId, ...cycle }) => [
+      plotId,
+      plannedTasks(cycle.crop.cropIdentifier, totalGDD({ plotId, ...cycle })).map((ACTIVITY_NAME) => ({
+        ACTIVITY_TYPE: 'STATIC',
+        ACTIVITY_NAME,
+        isDynamicActivity: false,
+      })),
+    ])
+    return { plannerLocale: plannerTexts(languageOf(this.user)), filteredNotifications: Object.fromEntries(tasks) }
+  },
+
+  getDashboardPlannerActivitiesCounts(seasonIds) {
+    const asked = seasonIds.filter((id) => typeof id === 'string')
+    return Object.fromEntries(ownCycles(this, asked).map((cycle) => [cycle._id, newActivities(cycle)]))
+  },
+
+  getPlotCropStageMap(asked) {
+    const plots = among(
+      this,
+      asked.map(({ plotId }) => plotId),
+    )
+    return Object.fromEntries(
+      plots.flatMap((plot) => {
+        const cycle = cropOf(plot)
+        if (!cycle) return []
+        const names = ['', ...stagesOf(cycle.crop.cropIdentifier).map(({ stageName }) => stageName)]
+        const gdd = totalGDD(cycle)
+        const at = stagesOf(cycle.crop.cropIdentifier).findIndex(({ stageEndGDD }) => gdd <= stageEndGDD)
+        return at < 0 ? [] : [[plot._id, names.slice(at)]]
+      }),
+    )
+  },
+
+  plotSelectTransplantation(cropIds) {
+    return ownCycles(this, cropIds)
+      .filter(awaitsSeasonStart)
+      .map(({ _id }) => _id)
+  },
+
+  getActionableNotificationByPlotIds(plotIds) {
+    const lang = languageOf(this.signedIn())
+    return {
+      filteredNotifications: Object.fromEntries(among(this, plotIds).map((plot) => [plot._id, todo(plot)])),
+      plannerLocale: plannerTexts(lang),
+      smartIrrigationLocale: irrigationTextsIn(lang),
+      updatedLocale: cropNameTexts(),
+    }
+  },
+
+  getActionableNotificationByPlotIdsV2(plots) {
+    const ids = plots.map(({ _id }) => _id)
+    const items = among(this, ids).map((plot) => [plot._id, todoV2(plot, modelNames)])
+    return {
+      ...Object.fromEntries(items),
+      updatedLocale: LANGUAGES.map((_id) => ({ _id, lang: plannerTexts(_id) })),
+    }
+  },
+
+  getOptimumRangeExcelForVariety(filter) {
+    this.signedIn()
+    const properties = anyOf(filter.propertyIdentifier)
+    const always = { gddStart: 'DEFAULT', gddEnd: 'DEFAULT' } as const
+    const ofCrops = cropsOf(filter).flatMap((cropIdentifier) =>
+      properties.map((propertyIdentifier) => ({
+        cropIdentifier,
+        propertyIdentifier,
+        properties: optimumRanges(cropIdentifier, propertyIdentifier),
+      })),
+    )
+    const ofAll = defaultRanges()
+      .filter(({ propertyIdentifier }) => properties.includes(propertyIdentifier))
+      .map(({ propertyIdentifier, properties: { ranges } }) => ({
+        cropIdentifier: 'DEFAULT',
+        propertyIdentifier,
+        properties: [{ ...always, ranges }],
+      }))
+    return { statusColors: colors(), configData: [...ofCrops, ...ofAll] }
+  },
+
+  getSoilMoistureDataForOptimumRange({ selectedSoil, selectedDevice }) {
+    this.signedIn()
+    const statuses = {
+      primarySoilMoistureStatus: soilMoistureBands(selectedSoil),
+      secondarySoilMoistureStatus: soilMoistureBands(selectedSoil, 'secondary'),
+    }
+    const configuration = {
+      [selectedSoil ?? '']: selectedDevice === 'GSM_NODE4' ? statuses : [{ gdd: {}, ...statuses }],
+    }
+    return { statusColors: colors(), configData: [{ cropIdentifier: 'DEFAULT', configuration }] }
+  },
+}

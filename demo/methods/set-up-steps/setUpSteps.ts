@@ -1,0 +1,69 @@
+import type { SetUpStepsMethods } from '../../../src/features/set-up-steps/backend'
+import { limit } from '../../protocol/limits'
+import {
+  attachDevice,
+  cropKind,
+  cropKinds,
+  deviceOf,
+  type DeviceRow,
+  flawForNewcomer,
+  flawOf,
+  ownPlot,
+  soils,
+  world,
+} from '../../world'
+import type { Handlers } from '../handlers'
+
+const isMainUnit = ({ deviceType }: DeviceRow) => deviceType === 'GSM_GATEWAY' || deviceType === 'ZIGBEE_GATEWAY'
+
+export const setUpSteps: Handlers<SetUpStepsMethods> = {
+  getSoilTypes() {
+    this.signedIn()
+    return soils.map(({ identifier, soil }) => ({ identifier, soil }))
+  },
+
+  getKirvoCropsList() {
+    this.signedIn()
+    return cropKinds.map(({ identifier, crop }) => ({ identifier, crop }))
+  },
+
+  getCropVarieties(cropIdentifier) {
+    this.signedIn()
+    return cropKind(cropIdentifier)?.varieties ?? []
+  },
+
+  getCropSeasons({ cropIdentifier }) {
+    this.signedIn()
+    return (cropKind(cropIdentifier)?.seasons ?? []).map(({ _id, name }) => ({ _id, name }))
+  },
+
+  getSeasonDetails(seasonId) {
+    this.signedIn()
+    const season = cropKinds.flatMap(({ seasons }) => seasons).find(({ _id }) => _id === seasonId)
+    return season && { ages: season.ages }
+  },
+
+  isDeviceReadyForAttachment(serial, onboarding) {
+    const { customer, _id } = this.signedIn()
+    limit(`device checks of ${_id}`, 60, 15)
+    const device = deviceOf(serial)
+    const flaw = onboarding ? flawForNewcomer(device, customer) : flawOf(device)
+    if (flaw) this.fail('DEVICE_NOT_READY', flaw)
+  },
+
+  attachDeviceToCustomerPlotAndConvertCustomer(serial, plotId) {
+    const plot = ownPlot(this, plotId)
+    const device = deviceOf(serial)
+    const flaw = flawOf(device)
+    if (!device || flaw) return this.fail('DEVICE_NOT_READY', flaw)
+    if (device.customer && device.customer !== plot.customer) return { duplication: { doesnotBelongToCustomer: true } }
+    if (device.pauseData) return { devicePaused: true }
+
+    const present = world.devices.find(({ plotId }) => plotId === plot._id)
+    if (isMainUnit(device) && present.some(isMainUnit)) return { duplication: { duplicationOfGateWayNode: true } }
+    const alike = present.filter(({ deviceType }) => deviceType === device.deviceType)
+    if (alike.length) return { duplication: alike.map(({ deviceSerialNo }) => ({ name: deviceSerialNo })) }
+    attachDevice(plot._id, serial)
+    return {}
+  },
+}

@@ -1,0 +1,36 @@
+import type { SharedMethods } from '../../../src/backend/records'
+import type { HelpMethods } from '../../../src/ui/help/backend'
+import { helpItemOf, helpTexts, languageOf } from '../../world'
+import type { Handlers } from '../handlers'
+
+export const help: Handlers<HelpMethods & Pick<SharedMethods, 'getTooltipDetailsFromIdentifier'>> = {
+  getTooltipDetailsFromIdentifier(identifier) {
+    this.signedIn()
+    const item = helpItemOf(identifier)
+    return item && { status: item.status === 'ON' ? 'ON' : 'OFF' }
+  },
+
+  getLocalizedTooltipDetails(identifier) {
+    const language = languageOf(this.signedIn())
+    const item = helpItemOf(identifier)
+    if (item?.status !== 'ON') return undefined
+    const text = (key?: string) => {
+      const texts = key ? helpTexts[key] : undefined
+      return texts && { value: texts[language] ?? texts.en }
+    }
+    const { videos, primaryCTALinks, secondaryCTALinks } = item
+    return {
+      titleKey: text(item.title),
+      descriptionKey: text(item.description),
+      primaryCTAKey: text(item.primaryCTA),
+      secondaryCTAKey: text(item.secondaryCTA),
+      ...(videos && { videos }),
+      ...(primaryCTALinks && { primaryCTALinks }),
+      ...(secondaryCTALinks && { secondaryCTALinks }),
+    }
+  },
+
+  setTooltipMetrics() {
+    this.signedIn()
+  },
+}

@@ -1,0 +1,220 @@
+import type { CropCycleRecord } from '../../../src/backend/records'
+import { Table } from '../table'
+
+export interface AgeClass {
+  _id: string
+  /** The crop lives for one season, so that nobody asks for its age. */
+  isForAgeDisabledSeason?: boolean
+  /** Years. */
+  range?: { min: number; max: number; noUpperCap?: boolean }
+}
+
+export interface CropSeason {
+  _id: string
+  name: string
+  ages: AgeClass[]
+}
+
+export interface CropKind {
+  identifier: string
+  crop: string
+  varieties: { identifier: string; variety: string }[]
+  seasons: CropSeason[]
+  /** °C below which the crop doesn't grow, and the degree days of a day it likes best. */
+  baseTemperature: number
+  optimalGDD: number
+  /** Coefficient between a meadow's thirst and the crop's. */
+  kc: number
+  /** °C and % in which it thrives. */
+  likes: { temperature: [number, number]; humidity: [number, number]; soilTemperature: [number, number] }
+}
+
+const oneSeason = (id: string): AgeClass[] => [{ _id: `age-${id}`, isForAgeDisabledSeason: true }]
+const years = (id: string): AgeClass[] => [
+  { _id: `age-${id}-young`, range: { min: 0, max: 3 } },
+  { _id: `age-${id}-bearing`, range: { min: 3, max: 8 } },
+  { _id: `age-${id}-old`, range: { min: 8, max: 8, noUpperCap: true } },
+]
+
+const kind = (
+  name: string,
+  varieties: string[],
+  seasons: string[],
+  [baseTemperature, optimalGDD, kc]: [number, number, number],
+  [temperature, humidity, soilTemperature]: [[number, number], [number, number], [number, number]],
+  ages: (id: string) => AgeClass[] = oneSeason,
+): CropKind => {
+  const code = name.toUpperCase()
+  const id = (text: string) => text.toLowerCase().replace(/[^a-z]+/g, '-')
+  return {
+    identifier: `KIRVO_CROP_${code}`,
+    crop: name,
+    varieties: varieties.map((variety) => ({
+      identifier: `${code}_${variety.toUpperCase().replace(/[^A-Z0-9]+/g, '_')}`,
+      variety,
+    })),
+    seasons: seasons.map((season) => {
+      const key = `${id(name)}-${id(season)}`
+      return { _id: `season-${key}`, name: season, ages: ages(key) }
+    }),
+    baseTemperature,
+    optimalGDD,
+    kc,
+    likes: { temperature, humidity, soilTemperature },
+  }
+}
+
+/** Every crop that the service knows, in the order in which it offers them. */
+export const cropKinds: CropKind[] = [
+  kind(
+    'Apple',
+    ['Royal Delicious'],
+    ['Spring'],
+    [4, 14, 0.95],
+    [
+      [4, 24],
+      [45, 80],
+      [4, 20],
+    ],
+    years,
+  ),
+  kind(
+    'Banana',
+    ['Grand Naine'],
+    ['Mrig Bahar', 'Kande Bahar'],
+    [12, 16, 1.1],
+    [
+      [18, 34],
+      [50, 85],
+      [18, 30],
+    ],
+  ),
+  kind(
+    'Capsicum',
+    ['Indra', 'Bachata'],
+    ['Rabi'],
+    [10, 14, 1.05],
+    [
+      [16, 29],
+      [50, 80],
+      [16, 27],
+    ],
+  ),
+  kind(
+    'Chilli',
+    ['Teja', 'Byadgi'],
+    ['Kharif', 'Rabi'],
+    [10, 15, 1],
+    [
+      [16, 32],
+      [40, 75],
+      [17, 29],
+    ],
+  ),
+  kind(
+    'Grape',
+    ['default', 'Thompson Seedless', 'Sonaka'],
+    ['Forward pruning', 'Back pruning'],
+    [10, 14, 0.85],
+    [
+      [14, 32],
+      [35, 75],
+      [15, 28],
+    ],
+    years,
+  ),
+  kind(
+    'Guava',
+    ['Allahabad Safeda', 'VNR Bihi'],
+    ['Mrig Bahar'],
+    [10, 15, 0.8],
+    [
+      [16, 33],
+      [40, 80],
+      [16, 29],
+    ],
+    years,
+  ),
+  kind(
+    'Mango',
+    ['Alphonso', 'Kesar'],
+    ['Annual'],
+    [12, 15, 0.75],
+    [
+      [18, 35],
+      [40, 80],
+      [18, 31],
+    ],
+    years,
+  ),
+  kind(
+    'Onion',
+    ['Bhima Shakti', 'N-53'],
+    ['Rabi', 'Late kharif'],
+    [7, 15, 0.95],
+    [
+      [13, 28],
+      [40, 70],
+      [14, 26],
+    ],
+  ),
+  kind(
+    'Pomegranate',
+    ['Bhagwa', 'Super Bhagwa'],
+    ['Ambe Bahar', 'Mrig Bahar', 'Hasta Bahar'],
+    [10, 15, 0.8],
+    [
+      [15, 34],
+      [30, 70],
+      [16, 30],
+    ],
+    years,
+  ),
+  kind(
+    'Potato',
+    ['Kufri Jyoti'],
+    [],
+    [5, 13, 1.05],
+    [
+      [12, 25],
+      [45, 80],
+      [12, 22],
+    ],
+  ),
+  kind(
+    'Tomato',
+    ['Abhinav', 'Arka Rakshak'],
+    ['Kharif', 'Rabi', 'Summer'],
+    [10, 14, 1.05],
+    [
+      [15, 30],
+      [45, 78],
+      [16, 27],
+    ],
+  ),
+]
+
+export const cropKind = (identifier: string | undefined) => cropKinds.find((crop) => crop.identifier === identifier)
+
+/** With what the season of a crop begins; its degree days count from that day. Other crops count from planting. */
+const seasonStarts: Record<string, string> = {
+  KIRVO_CROP_APPLE: 'silver tip',
+  KIRVO_CROP_CAPSICUM: 'transplantation',
+  KIRVO_CROP_CHILLI: 'transplantation',
+  KIRVO_CROP_GRAPE: 'pruning',
+  KIRVO_CROP_MANGO: 'pruning',
+  KIRVO_CROP_ONION: 'transplantation',
+  KIRVO_CROP_POMEGRANATE: 'ethrel',
+  KIRVO_CROP_TOMATO: 'transplantation',
+}
+export const seasonStartOf = (cropIdentifier: string) => seasonStarts[cropIdentifier]
+
+/** What grows or grew where, from planting to harvest. */
+export const crops = new Table<CropCycleRecord & { customer: string; gddCorrection?: number; updatedBy?: string }>(
+  'crops',
+)
+export type CropCycle = NonNullable<ReturnType<typeof crops.get>>
+
+/** Somebody still has to say when the crop was transplanted, pruned and so on. */
+export const awaitsSeasonStart = ({ crop, transplantedOn }: CropCycle) =>
+  !transplantedOn && !!seasonStartOf(crop.cropIdentifier)

@@ -1,0 +1,14 @@
+import { awaitsSeasonStart, cropKind, crops, type CropCycle } from './crops'
+import { plots, type PlotRow } from '../land/plots'
+import { gddBetween } from '../weather/weather'
+
+/** Growing degree days of a crop until now, or until its harvest. */
+export function totalGDD(cycle: CropCycle | undefined) {
+  const plot = plots.get(cycle?.plotId)
+  if (!cycle || !plot || awaitsSeasonStart(cycle)) return 0
+  const base = plot.gdd?.baseTemperature ?? cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
+  const since = cycle.transplantedOn ?? cycle.createdOn
+  return Math.round(gddBetween(plot.place, base, since, cycle.harvestDate ?? Date.now()) + (cycle.gddCorrection ?? 0))
+}
+
+export const cropOf = (plot: PlotRow) => crops.get(plot.activeCropId)

@@ -1,0 +1,113 @@
+import type { DeviceRecord, DeviceTypeCode, SensorCode } from '../../../src/backend/records'
+import { DAY, HOUR, MINUTE, ago } from '../clock'
+import { Table } from '../table'
+
+export interface DeviceRow extends DeviceRecord {
+  _id: string
+  plotId?: string
+  /** Milliseconds between now and its last message; none if it never spoke. */
+  silentFor?: number
+  battery?: number
+  /** 0 to 31, 99 if unknown. */
+  signal?: number
+}
+
+export const devices = new Table<DeviceRow>('devices')
+
+export const sensorsOf: Record<DeviceTypeCode, SensorCode[]> = {
+  GSM_GATEWAY: [
+    'BAT',
+    'TC',
+    'HUM',
+    'PRES',
+    'SOIL_B',
+    'SOIL_C',
+    'SOILTC',
+    'ANE',
+    'WV',
+    'PLV1',
+    'PLV2',
+    'PLV3',
+    'LW',
+    'LDR',
+    'LUX',
+  ],
+  GSM_NODE1: ['BAT', 'TC', 'HUM', 'SOIL_B', 'SOIL_C', 'SOILTC'],
+  GSM_NODE2: ['BAT', 'LDR', 'LUX'],
+  GSM_NODE3: ['BAT', 'EC', 'PH'],
+  GSM_NODE4: ['BAT', 'SOIL_B', 'SOIL_C', 'SOILTC'],
+  GSM_NODE5: ['BAT', 'TC', 'HUM', 'SOIL_B', 'SOIL_C'],
+  GSM_POLYHOUSE: ['BAT', 'TC', 'HUM', 'SOIL_B', 'SOIL_C', 'LDR', 'LUX'],
+  ZIGBEE_GATEWAY: ['BAT', 'TC', 'HUM', 'PRES'],
+  ZIGBEE_NODE1: ['BAT', 'SOIL_B', 'SOIL_C'],
+  ZIGBEE_NODE2: ['BAT', 'LDR'],
+  ZIGBEE_NODE3: ['BAT', 'EC', 'PH'],
+}
+
+let count = 0
+
+export function addDevice(deviceType: DeviceTypeCode, details: Partial<DeviceRow> = {}) {
+  const number = String(++count).padStart(3, '0')
+  const serial = details.deviceSerialNo ?? `861234050000${number}`
+  return devices.insert({
+    _id: serial,
+    deviceSerialNo: serial,
+    IMEI: serial,
+    deviceId: `FM-${number}`,
+    deviceApiKey: `demo-key-${number}`,
+    deviceType,
+    version: 2,
+    hardwareVersion: 4,
+    sensors: sensorsOf[deviceType],
+    dataFrequency: 600,
+    broker: 'broker-1',
+    ssl: 1,
+    networkProvider: 'HOLOGRAM',
+    simNumber: `8991000000000${number}`,
+    status: details.customer ? 'CLAIMED' : 'CLAIMABLE',
+    isBillable: true,
+    billingApplicableFrom: details.customer ? ago(300 * DAY) : undefined,
+    initialCreditsAttached: 300,
+    generatedDatetime: ago((330 - count) * DAY),
+    silentFor: 4 * MINUTE,
+    battery: 88,
+    signal: 22,
+    ...details,
+  })
+}
+
+/** Time of the device's last message. Devices speak on the full ten minutes. */
+export function lastSync(device: DeviceRow | undefined): Date | undefined {
+  if (device?.silentFor === undefined) return undefined
+  const step = (device.dataFrequency ?? 600) * 1000
+  return new Date(Math.floor((Date.now() - device.silentFor) / step) * step)
+}
+
+export const silences = { fresh: 4 * MINUTE, hours: 4 * HOUR, day: 30 * HOUR, days: 50 * HOUR }
+
+/** Fifteen digits that start with 2 are a device fresh from its box, so that one can try as often as one likes. */
+export const deviceOf = (serial: string) =>
+  devices.get(serial) ?? (/^2\d{14}$/.test(serial) ? addDevice('GSM_GATEWAY', { deviceSerialNo: serial }) : undefined)
+
+/** Devices on no plot: what one can try to attach. */
+export const spareDevices = {
+  ready: '100000000000001',
+  readySoilUnit: '100000000000002',
+  refused: '100000000000003',
+  paused: '100000000000004',
+  ofSomebodyElse: '100000000000005',
+}
+addDevice('GSM_GATEWAY', { deviceSerialNo: spareDevices.ready })
+addDevice('GSM_NODE4', { deviceSerialNo: spareDevices.readySoilUnit })
+addDevice('GSM_GATEWAY', {
+  deviceSerialNo: spareDevices.refused,
+  status: 'UNCLAIMABLE',
+  revoked: true,
+  silentFor: undefined,
+})
+addDevice('GSM_NODE1', {
+  deviceSerialNo: spareDevices.paused,
+  customer: 'customer-patil',
+  pauseData: { pausedOn: ago(12 * DAY) },
+})
+addDevice('GSM_NODE1', { deviceSerialNo: spareDevices.ofSomebodyElse, customer: 'customer-chavan' })

@@ -1,0 +1,68 @@
+import { DAY, HOUR, dateText, dayNumber, dayStart, timeText } from '../clock'
+import type { PlaceName } from '../land/places'
+import { chanceOfRain, hoursFrom, rainBetween, weatherOfDay, type Weather } from './weather'
+
+const round = (value: number, digits = 1) => Number(value.toFixed(digits))
+const inches = (mm: number) => round(mm * 0.0393701, 2)
+
+function condition(rain: number, cloud: number) {
+  const [icon, text] =
+    rain > 20
+      ? ['heavy-rain', 'Heavy rain']
+      : rain > 1
+        ? ['rain', 'Rain']
+        : cloud > 65
+          ? ['cloudy', 'Cloudy']
+          : cloud > 30
+            ? ['partly-cloudy', 'Partly cloudy']
+            : ['sunny', 'Sunny']
+  return { icon: `/weather/${icon}.svg`, text }
+}
+
+function forecastHour(place: PlaceName, { time, temperature, humidity, cloud, windSpeed, windDirection }: Weather) {
+  const mm = rainBetween(place, time, time.getTime() + HOUR)
+  return {
+    time: timeText(time),
+    temp_c: round(temperature),
+    humidity: Math.round(humidity),
+    cloud: Math.round(cloud),
+    wind_kph: round(windSpeed),
+    wind_dir: windDirection,
+    chance_of_rain: chanceOfRain(mm, cloud),
+    chance_of_rain_derived: round(mm),
+    precip_mm: round(mm),
+    precip_in: inches(mm),
+    condition: condition(mm, cloud),
+    // The radar sees showers that are near.
+    ...(mm > 0.2 && time.getTime() - Date.now() < DAY && { radar_forecast: true }),
+  }
+}
+
+/** The days ahead, today first; today holds the hours that are left. */
+export function forecast(place: PlaceName, days = 14) {
+  const today = dayNumber(Date.now())
+  return Array.from({ length: days }, (_, index) => {
+    const { day, min, max, rain, cloud } = weatherOfDay(place, today + index)
+    const whole = hoursFrom(place, dayStart(day), 24)
+    const ahead = whole.filter(({ time }) => time.getTime() > Date.now() - HOUR)
+    const humidity = whole.map((hour) => hour.humidity)
+    return {
+      date: dateText(dayStart(day)),
+      day: {
+        mintemp_c: round(min),
+        maxtemp_c: round(max),
+        avgtemp_c: round(whole.reduce((sum, hour) => sum + hour.temperature, 0) / 24),
+        minHumidity: Math.round(Math.min(...humidity)),
+        maxHumidity: Math.round(Math.max(...humidity)),
+        avghumidity: Math.round(humidity.reduce((sum, value) => sum + value, 0) / 24),
+        chance_of_rain: chanceOfRain(rain, cloud * 100),
+        chance_of_rain_derived: round(rain),
+        totalprecip_mm: round(rain),
+        totalprecip_in: inches(rain),
+        maxwind_kph: round(Math.max(...whole.map((hour) => hour.windSpeed))),
+        condition: condition(rain, cloud * 100),
+      },
+      hour: ahead.map((hour) => forecastHour(place, hour)),
+    }
+  })
+}
