@@ -55,7 +55,8 @@ export async function open(server: Server, port = Number(process.env.PORT ?? 808
   await once(server.listen(port), 'listening')
   const { port: taken } = server.address() as AddressInfo
   console.log(`\n  The farm is open: http://localhost:${taken}\n`)
-  for (const { mobile, password, who } of sampleUsers) console.log(`  ${mobile}  ${password}  ${who}`)
+  for (const { mobile, password, who } of sampleUsers.sort((a, b) => a.mobile.localeCompare(b.mobile)))
+    console.log(`  ${mobile}  ${password}  ${who}`)
   console.log('\n  Any other ten-digit number is new; its one-time code appears here.')
   console.log('  Any fifteen digits that start with 2 are the serial number of a new device.\n')
 }

@@ -12,12 +12,19 @@ test('every plot tells how it is, and a tap opens it', async ({ page }) => {
   await expect(vineyard.locator('.actionable-panel-container li')).toHaveCount(3)
 
   await expect(cards.filter({ hasText: 'Sonaka terrace' })).toContainText('Low Internet Connectivity')
-  const named = cards.filter({ hasText: 'Plot <b>7</b> $&' })
-  await expect(named).toContainText('no device')
-  await expect(named).toContainText(/add transplantation date/i)
+  const tomatoes = cards.filter({ hasText: 'Tomatoes at the gate' })
+  await expect(tomatoes).toContainText('no device')
+  await expect(tomatoes).toContainText(/add transplantation date/i)
 
   await vineyard.locator('.card-header').click()
   await expect(page).toHaveURL('/plot-dashboard-v3/plot-thompson/current/my-sensors')
+})
+
+test('names are text, whatever they hold', async ({ page }) => {
+  await signIn(page, '9000000041')
+  await expect(page.locator('.plot-card')).toContainText('Plot <b>7</b> $&')
+  await page.goto('/farm')
+  await expect(page.locator('main')).toContainText('Hill <Orchard> & Garden')
 })
 
 test('a season that is over ends on the day that the grower picks', async ({ page }) => {

@@ -9,7 +9,7 @@ import { entitlements } from './people/entitlements'
 import { farms, type FarmRow } from './land/farms'
 import { irrigations } from './land/ground'
 import { places, type PlaceName } from './land/places'
-import { isFullMember, plots, type PlotRow } from './land/plots'
+import { insertPlot, isFullMember, plots, type PlotRow } from './land/plots'
 import { soilOf } from './land/soils'
 import { users } from './people/users'
 
@@ -42,27 +42,10 @@ export function createPlot(
   creator?: User,
 ): PlotRow {
   const farm = farms.get(farmId) ?? fail(404, 'farm_not_accessible_error')
-  const neighbour = plots.find((plot) => plot.farmId === farmId)[0]
-  const _id = randomUUID()
-  const plot = plots.insert({
-    _id,
-    farmId,
-    customer: farm.customer,
-    place: neighbour?.place ?? 'nashik',
-    isActive: true,
-    cultivationType: 'OPEN_CULTIVATION',
-    sensorId: `telemetry-${_id}`,
-    forecast: { primary: 'DEFAULT' },
-    properties: { forcastedRainFallThreshould: 5 },
-    sharedWith: [],
-    favouriteOf: [],
-    dryPoint: soilOf(details.soil?.identifier).dryAt,
-    dryFor: 0,
-    adviceAge: 1,
-    ...details,
-  })
+  const place = plots.find((plot) => plot.farmId === farmId)[0]?.place ?? 'nashik'
+  const plot = insertPlot(farm, { _id: randomUUID(), place, ...details })
   for (const user of users.find((user) => isFullMember(user, farm.customer) || user._id === creator?._id))
-    changeScope(user, withPlot(_id))
+    changeScope(user, withPlot(plot._id))
   return plot
 }
 

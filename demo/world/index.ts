@@ -3,9 +3,9 @@ import { customers } from './people/customers'
 import { devices } from './devices/devices'
 import { farms } from './land/farms'
 import { irrigations } from './land/ground'
-import './crops/pastSeasons'
 import { plots } from './land/plots'
 import { users } from './people/users'
+import './samples'
 
 /**
  * The demo's farms. Every answer follows from these tables and one simulated weather, so that all pages agree.

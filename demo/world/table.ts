@@ -4,10 +4,21 @@ type Row = { _id: string }
 
 /** A small in-memory collection that tells when it changes, so that publications follow it live. */
 export class Table<T extends Row> {
-  private rows = new Map<string, T>()
+  private held = new Map<string, T>()
   private events = new EventEmitter().setMaxListeners(0)
 
-  constructor(readonly name: string) {}
+  /** The first rows are made when somebody looks for them, so that a long table costs the start nothing. */
+  constructor(
+    readonly name: string,
+    private first?: () => Iterable<T>,
+  ) {}
+
+  private get rows() {
+    const make = this.first
+    this.first = undefined
+    for (const row of make?.() ?? []) this.held.set(row._id, row)
+    return this.held
+  }
 
   get = (id: string | undefined) => (id === undefined ? undefined : this.rows.get(id))
   all = () => [...this.rows.values()]

@@ -1,7 +1,8 @@
 import { HOUR, dayStart } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
 import type { PlaceName } from '../land/places'
-import { plots, type PlotRow } from '../land/plots'
+import type { PlotRow } from '../land/plots'
+import { Table } from '../table'
 import { stageAt, stagesOf } from '../crops/stages'
 import { weatherAt } from '../weather/weather'
 
@@ -135,8 +136,27 @@ export function requiredModels(plot: PlotRow) {
   return riskModels.filter((model) => model.crop === cropIdentifier && inside(index, model.stages))
 }
 
+/** The disease and pest models that somebody chose for a plot, by its id. */
+const chosenModels = new Table<{ _id: string; identifiers: string[] }>('chosenModels', () => [
+  {
+    _id: 'plot-thompson',
+    identifiers: [
+      'GRAPE_DOWNY_MILDEW',
+      'GRAPE_POWDERY_MILDEW',
+      'GRAPE_ANTHRACNOSE',
+      'PEST_GRAPE_THRIPS',
+      'PEST_GRAPE_MEALYBUG',
+      'POMEGRANATE_BACTERIAL_BLIGHT',
+      'TOMATO_LATE_BLIGHT',
+    ],
+  },
+])
+
 /** Models switched on for a plot: those it needs, until somebody chooses. */
 export const appliedModels = (plot: PlotRow) =>
-  plot.riskModels?.map(riskModel).filter((model) => !!model) ?? requiredModels(plot)
+  chosenModels
+    .get(plot._id)
+    ?.identifiers.map(riskModel)
+    .filter((model) => !!model) ?? requiredModels(plot)
 
-export const applyModels = (plotId: string, identifiers: string[]) => plots.update(plotId, { riskModels: identifiers })
+export const applyModels = (plotId: string, identifiers: string[]) => chosenModels.insert({ _id: plotId, identifiers })

@@ -1,5 +1,5 @@
 import { DAY, ago } from '../clock'
-import { cropKind, crops } from './crops'
+import { cropKind, crops } from '../crops/crops'
 import { plots } from '../land/plots'
 
 /** What grew on the plots before: the same crop, or tomatoes after onions and the other way round. */

@@ -1,0 +1,16 @@
+// Everybody one can be: each file holds a customer with their people, farms and plots. A new one adds its line here.
+import './dsouza'
+import './godavari'
+import './greenLeaf'
+import './jadhav'
+import './krishna'
+import './kulkarni'
+import './languages'
+import './newcomers'
+import './oddNames'
+import './olderDashboards'
+import './patil'
+import './shinde'
+import './staff'
+// Their plots have a past.
+import './pastSeasons'

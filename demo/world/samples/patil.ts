@@ -1,0 +1,135 @@
+import { DAY, ago } from '../clock'
+import { silences } from '../devices/devices'
+import { rights } from '../people/rights'
+import { sampleCustomer } from './sampleCustomer'
+
+sampleCustomer({
+  _id: 'customer-patil',
+  name: 'Patil Vineyards',
+  primaryCrop: 'KIRVO_CROP_GRAPE',
+  people: [
+    {
+      mobile: '9000000001',
+      name: 'Asha Patil',
+      who: 'Grower with everything: vineyard, orchard, every kind of device',
+      profile: {
+        land: { value: 14, unit: 'acres' },
+        crops: 'grapes, oranges',
+        imageUrl: '/avatars/farmer-2.png',
+      },
+    },
+    {
+      mobile: '9000000010',
+      name: 'Nitin Pawar',
+      who: 'Somebody who may only look at two plots of Asha Patil',
+      roles: [...rights.viewer],
+      user_role: 'FARM_VIEWER',
+      sees: ['plot-thompson', 'plot-apple'],
+    },
+    {
+      mobile: '9000000023',
+      name: 'Rekha Pawar',
+      who: 'New, may only look',
+      createdAt: ago(DAY),
+      roles: [...rights.viewer],
+      user_role: 'FARM_VIEWER',
+      sees: ['plot-thompson', 'plot-apple'],
+      profile: { onBoarded: undefined },
+    },
+  ],
+  farms: [
+    {
+      _id: 'farm-sahyadri',
+      name: 'Sahyadri Vineyards',
+      size: 18,
+      place: 'nashik',
+      plots: [
+        {
+          _id: 'plot-thompson',
+          name: 'Thompson by the old well, north of the road to Pimpalgaon',
+          plotSize: 3.5,
+          planting: { crop: 'GRAPE', variety: 1, gdd: 760 },
+          device: 'GSM_GATEWAY',
+          deviceDetails: { battery: 100, signal: 22 },
+          KC: { value: 0.8 },
+          dryFor: 3,
+          sharedWith: ['user-9000000004'],
+        },
+        {
+          _id: 'plot-sonaka',
+          name: 'Sonaka terrace',
+          soil: 'SILT_LOAM',
+          planting: { crop: 'GRAPE', variety: 2, gdd: 488, drip: false },
+          device: 'GSM_NODE1',
+          deviceDetails: { silentFor: silences.hours, battery: 45, signal: 12 },
+          dryFor: 5,
+        },
+        {
+          _id: 'plot-bhagwa',
+          name: 'Bhagwa slope',
+          planting: { crop: 'POMEGRANATE', gdd: 1235 },
+          device: 'GSM_NODE4',
+          deviceDetails: { battery: 64, signal: 31 },
+          dryFor: 6,
+        },
+        {
+          _id: 'plot-river',
+          name: 'River side',
+          soil: 'HEAVY_CLAY',
+          planting: { crop: 'GRAPE', variety: 1, gdd: 1290 },
+          device: 'GSM_NODE4',
+          deviceDetails: { silentFor: silences.day, battery: 8, signal: 5, version: 1 },
+        },
+        {
+          _id: 'plot-seven',
+          name: 'Tomatoes at the gate',
+          plotSize: 2.5,
+          planting: { crop: 'TOMATO', gdd: 640, drip: false, undated: true },
+        },
+        {
+          _id: 'plot-fallow',
+          name: 'Fallow corner',
+          plotSize: 1,
+          device: 'GSM_NODE1',
+          deviceDetails: { silentFor: silences.days, battery: 0, signal: 1 },
+          dryFor: 12,
+        },
+      ],
+    },
+    {
+      _id: 'farm-orchard',
+      name: 'Hill Orchard & Garden',
+      size: 9,
+      place: 'kotgarh',
+      plots: [
+        {
+          _id: 'plot-apple',
+          name: 'Apple terraces',
+          soil: 'SILT_LOAM',
+          plotSize: 5,
+          planting: { crop: 'APPLE', gdd: 40 },
+          device: 'GSM_GATEWAY',
+          deviceDetails: { battery: 76, signal: 12 },
+        },
+        {
+          _id: 'plot-onion',
+          name: 'Onions behind the shed',
+          place: 'nashik',
+          planting: { crop: 'ONION', gdd: 1790 },
+          device: 'GSM_NODE4',
+          deviceDetails: { silentFor: undefined, battery: undefined, signal: undefined },
+        },
+        {
+          _id: 'plot-peppers',
+          name: 'Pepper house',
+          place: 'nashik',
+          plotSize: 0.5,
+          cultivationType: 'PROTECTED_CULTIVATION',
+          planting: { crop: 'CAPSICUM', daysAgo: 425 },
+          device: 'GSM_POLYHOUSE',
+          deviceDetails: { battery: 91, signal: 99 },
+        },
+      ],
+    },
+  ],
+})

@@ -1,0 +1,76 @@
+import { entitlements } from '../people/entitlements'
+import { rights } from '../people/rights'
+import { sampleCustomer } from './sampleCustomer'
+
+const support = { distributor: 'customer-support', profile: { profession: 'Staff' } }
+
+sampleCustomer({
+  _id: 'customer-support',
+  name: 'Farm support',
+  type: 'SUPPORT',
+  entitlements: entitlements.all,
+  people: [
+    {
+      ...support,
+      mobile: '9000000031',
+      name: 'Neha Joshi',
+      who: 'Staff: customers',
+      customer: 'customer-patil',
+      roles: [...rights.customerCare],
+      user_role: 'SUPPORT_L1',
+      profile: { ...support.profile, imageUrl: '/avatars/support.png' },
+    },
+    {
+      ...support,
+      mobile: '9000000032',
+      name: 'Prakash Rao',
+      who: 'Staff: crop knowledge and messages',
+      roles: [...rights.knowledge],
+      user_role: 'AGRI_RESEARCHER',
+      profile: { ...support.profile, imageUrl: '/avatars/agronomist.png' },
+    },
+    {
+      ...support,
+      mobile: '9000000033',
+      name: 'Deepak Nair',
+      who: 'Staff: devices',
+      roles: [...rights.devices],
+      user_role: 'DEVICE_ADMIN',
+    },
+    {
+      mobile: '9000000034',
+      name: 'Swati Iyer',
+      who: 'Staff: billing',
+      roles: [...rights.billing],
+      user_role: 'BILLING_ADMIN',
+      profile: { profession: 'Staff' },
+    },
+    {
+      ...support,
+      mobile: '9000000099',
+      name: 'Radhika Menon',
+      who: 'Administrator: may do everything',
+      customer: 'customer-patil',
+      roles: [...rights.administrator],
+      user_role: 'SUPPORT_L2',
+    },
+  ],
+})
+
+sampleCustomer({
+  _id: 'customer-distributor',
+  name: 'Deccan Agri Supplies',
+  type: 'DISTRIBUTOR',
+  entitlements: [...entitlements.basic, 'ENABLE_MANAGE_USER'],
+  people: [
+    {
+      mobile: '9000000035',
+      name: 'Mahesh Shah',
+      who: 'Distributor',
+      distributor: 'customer-distributor',
+      roles: [],
+      user_role: 'DISTRIBUTOR',
+      profile: { profession: 'Distributor' },
+    },
+  ],
+})
