@@ -1,4 +1,6 @@
-import { markRaw, shallowRef, type Component } from 'vue'
+import { markRaw, ref, shallowRef, type Component, type Ref } from 'vue'
+import { patiently } from './longWait'
+import { showError } from './toast'
 
 export interface Question {
   title: string
@@ -11,22 +13,55 @@ export interface Question {
   confirmLabel?: string
   cancelLabel?: string
   tone?: 'warning' | 'danger' | 'normal'
+  /** The call behind "yes". The question stays open until its answer, and with its entries after a refusal. */
+  send?: () => Promise<unknown>
 }
+
+/** "Closed" is neither: dismissed, or left behind with its page. */
+export type Outcome = 'yes' | 'no' | 'closed'
 
 /** Texts of a question are text keys or plain words. */
-export const openQuestion = shallowRef<Question & { answer: (yes: boolean) => void }>()
+export const openQuestion = shallowRef<Question & { busy: Ref<boolean>; answer: (outcome: Outcome) => void }>()
 
-/** Asks before something far-reaching. Dismissing counts as no; a new question answers the old one with no. */
-export function confirm(question: Question): Promise<boolean> {
-  openQuestion.value?.answer(false)
+/** Asks before something far-reaching. A new question closes the old one. */
+export function ask(question: Question): Promise<Outcome> {
+  openQuestion.value?.answer('closed')
   return new Promise((resolve) => {
-    const answer = (yes: boolean) => {
-      if (openQuestion.value?.answer === answer) openQuestion.value = undefined
-      resolve(yes)
+    const busy = ref(false)
+    const isOpen = () => openQuestion.value?.answer === answer
+
+    function end(outcome: Outcome) {
+      if (isOpen()) openQuestion.value = undefined
+      resolve(outcome)
     }
-    openQuestion.value = { ...question, content: question.content && markRaw(question.content), answer }
+
+    async function send(call: () => Promise<unknown>) {
+      busy.value = true
+      try {
+        await patiently(call())
+        end('yes')
+      } catch (error) {
+        showError(error)
+        if (!isOpen()) end('closed')
+      } finally {
+        busy.value = false
+      }
+    }
+
+    function answer(outcome: Outcome) {
+      // What is under way can't be taken back: the question may go, its outcome comes with the answer.
+      if (busy.value) {
+        if (outcome !== 'yes' && isOpen()) openQuestion.value = undefined
+      } else if (outcome === 'yes' && question.send) void send(question.send)
+      else end(outcome)
+    }
+
+    openQuestion.value = { ...question, content: question.content && markRaw(question.content), busy, answer }
   })
 }
+
+/** Whether the answer is yes. */
+export const confirm = async (question: Question) => (await ask(question)) === 'yes'
 
 export interface OpenDialog {
   component: Component

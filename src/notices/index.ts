@@ -1,5 +1,6 @@
 export * from './toast'
 export * from './loader'
+export * from './longWait'
 export * from './topBar'
 export * from './dialogs'
 export * from './appUpdate'

@@ -7,7 +7,7 @@ import { resetSessionValues } from './values'
 
 /** Leaves nothing of the user behind. */
 function clearSession() {
-  openQuestion.value?.answer(false)
+  openQuestion.value?.answer('closed')
   closeDialog()
   setLoaderActive(false)
   updateTopNavigationData('')

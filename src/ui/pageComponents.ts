@@ -6,6 +6,7 @@ import { dials } from './dials'
 import ActivityLayout from './frames/ActivityLayout.vue'
 import { help } from './help'
 import { maps } from './maps'
+import EditorDialog from './overlays/EditorDialog.vue'
 import { richText } from './richText'
 import { status } from './status'
 import { uploads } from './uploads'
@@ -13,6 +14,7 @@ import { uploads } from './uploads'
 /** What only the pages of signed-in users show. */
 export const pageComponents = {
   ActivityLayout,
+  EditorDialog,
   ...choices,
   ...dates,
   ...carousel,

@@ -1,7 +1,8 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { showError } from '@/notices'
 
-const SLOW_AFTER = 15_000
+/** How long an answer may take before the user is told. */
+export const SLOW_AFTER = 15_000
 
 interface Options {
   /** The reason of a failure shows in the page only, not as a toast too. */

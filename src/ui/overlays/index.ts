@@ -3,6 +3,7 @@ import DialogHost from './DialogHost.vue'
 import FullScreenCenteredMessage from './FullScreenCenteredMessage.vue'
 import LoaderOverlay from './LoaderOverlay.vue'
 import Modal from './Modal.vue'
+import NoAnswerYet from './NoAnswerYet.vue'
 import QuestionHost from './QuestionHost.vue'
 import SuccessModal from './SuccessModal.vue'
 import ToastArea from './ToastArea.vue'
@@ -17,6 +18,7 @@ export const overlays = {
   FullScreenCenteredMessage,
   LoaderOverlay,
   Modal,
+  NoAnswerYet,
   QuestionHost,
   SuccessModal,
   ToastArea,

@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { defineComponent, reactive } from 'vue'
-import { confirm, openQuestion } from '@/notices'
+import { ask, confirm, openQuestion, toast } from '@/notices'
 import { takeBack } from './backStack'
 import BottomSheet from './BottomSheet.vue'
 import Modal from './Modal.vue'
@@ -63,4 +63,27 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
   await settled()
   page.unmount()
   expect([takeBack(), document.body.className]).toEqual([false, ''])
+})
+
+it('a question holds its call: open after a refusal, and its outcome comes with the answer', async () => {
+  const answers: { answer: (value: unknown) => void; refuse: (reason: unknown) => void }[] = []
+  const send = () => new Promise((answer, refuse) => answers.push({ answer, refuse }))
+  const answer = (outcome: 'yes' | 'no') => openQuestion.value!.answer(outcome)
+
+  const kept = ask({ title: 'Delete it?', send })
+  answer('yes')
+  answer('yes')
+  expect([answers.length, openQuestion.value!.busy.value]).toEqual([1, true])
+  answers[0]!.refuse({ reason: 'Still in use' })
+  await settled()
+  expect([toast.value?.message, openQuestion.value!.busy.value]).toEqual(['Still in use', false])
+  answer('no')
+  expect(await kept).toBe('no')
+
+  const hidden = ask({ title: 'Delete it?', send })
+  answer('yes')
+  openQuestion.value!.answer('closed')
+  expect(openQuestion.value).toBeUndefined()
+  answers[1]!.answer(true)
+  expect(await hidden).toBe('yes')
 })

@@ -26,7 +26,7 @@ async function answerQuestion(yes: boolean, end: () => Promise<unknown> = () => 
   const dialog = mount(EndSeasonDialog)
   await flushPromises()
   document.querySelector<HTMLElement>('[role=dialog] footer button')!.click()
-  openQuestion.value!.answer(yes)
+  openQuestion.value!.answer(yes ? 'yes' : 'no')
   await flushPromises()
   const closings = dialog.emitted('close')
   dialog.unmount()

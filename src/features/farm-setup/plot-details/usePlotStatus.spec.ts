@@ -54,7 +54,7 @@ it.each([
 
   void inactivate()
   await flushPromises()
-  openQuestion.value!.answer(true)
+  openQuestion.value!.answer('yes')
   await flushPromises()
 
   expect(plot.value.isActive).toBe(active)

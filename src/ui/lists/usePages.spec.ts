@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { effectScope } from 'vue'
+import { effectScope, nextTick, ref } from 'vue'
 import { expect, it, vi } from 'vitest'
 import { usePages } from './usePages'
 
@@ -59,4 +59,24 @@ it('keeps what it has when a page fails, and asks for the same one again', async
   expect(list.items.value).toHaveLength(10)
   expect(await loadAll(list)).toEqual(server.ids())
   expect(server.page.mock.calls.map(([page]) => page)).toEqual([0, 1, 1])
+})
+
+it('counts, ends and tells entries apart as its server does, and starts anew for another search', async () => {
+  const serials = (count: number, from = 0) => Array.from({ length: count }, (_, n) => ({ serial: `${from + n}` }))
+  const search = ref('')
+  const byCount = vi.fn(async (held: number) => (search.value ? serials(1, 90) : serials(held ? 4 : 9, held)))
+  const list = effectScope().run(() =>
+    usePages(byCount, { key: ({ serial }) => serial, endsBelow: 9, askBy: 'count', again: [search] }),
+  )!
+  await flushPromises()
+  expect(list.hasMore.value).toBe(true)
+  list.loadMore()
+  await flushPromises()
+  expect([list.items.value.length, list.hasMore.value, byCount.mock.calls]).toEqual([13, false, [[0], [9]]])
+
+  search.value = 'pump'
+  await nextTick()
+  expect(list.items.value).toEqual([])
+  await flushPromises()
+  expect([list.items.value, byCount.mock.lastCall]).toEqual([serials(1, 90), [0]])
 })

@@ -1,0 +1,24 @@
+import { shallowReactive } from 'vue'
+
+const PATIENCE = 15_000
+
+/** What has had no answer for long; each knows how to go on waiting. */
+export const longWaits = shallowReactive(new Set<() => void>())
+
+/** While the answer is long in coming, the user is told so and may ask again. */
+export async function patiently<T>(answer: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>
+  function wait() {
+    longWaits.delete(wait)
+    timer = setTimeout(() => longWaits.add(wait), PATIENCE)
+  }
+  wait()
+  try {
+    return await answer
+  } finally {
+    clearTimeout(timer!)
+    longWaits.delete(wait)
+  }
+}
+
+export const keepWaiting = () => [...longWaits].forEach((wait) => wait())

@@ -1,0 +1,34 @@
+import { computed, ref, watch } from 'vue'
+import { usePublication } from '../usePublication'
+import type { Pages } from './pages'
+
+/**
+ * A publication whose limit grows while one scrolls, for `<EntryList :pages>`. What is shown stays until the next
+ * answer; another search, anything in `params` but the limit, starts anew.
+ */
+export function useGrowingList<T>(
+  name: string,
+  params: (limit: number) => unknown[],
+  read: () => readonly T[],
+  step = 10,
+): Pages<T> {
+  const limit = ref(step)
+  const question = () => params(0)
+  watch(
+    () => JSON.stringify(question()),
+    () => (limit.value = step),
+    { flush: 'sync' },
+  )
+  const { data, state } = usePublication(name, () => params(limit.value), read, question)
+  const items = computed(() => data.value ?? [])
+  const hasMore = computed(() => !data.value || data.value.length >= limit.value)
+
+  return {
+    state,
+    items,
+    hasMore,
+    loadMore() {
+      if (!state.loading && hasMore.value) limit.value += step
+    },
+  }
+}

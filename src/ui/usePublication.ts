@@ -1,0 +1,53 @@
+import { computed, reactive, readonly, ref, shallowRef, watch, watchEffect } from 'vue'
+import { connectAnew, subscribe, type Subscription } from '@/backend'
+import { showError } from '@/notices'
+import { SLOW_AFTER } from './useLoad'
+
+/**
+ * What a publication brings, in the states that `<LoadState :state>` shows: `read` takes it from the collections and is
+ * followed from then on. Other parameters ask anew. What is shown stays meanwhile only if the `question` is still the
+ * same, as in a list of which more is asked for.
+ */
+export function usePublication<T>(name: string, params: () => unknown[], read: () => T, question = params) {
+  const subscription = shallowRef<Subscription>()
+  const data = shallowRef<T>()
+  const slow = ref(false)
+  const tries = ref(0)
+  let asked: string | undefined
+
+  const error = computed(() => subscription.value?.error.value)
+  const ready = computed(() => !!subscription.value?.ready.value)
+  const loading = computed(() => !ready.value && !error.value)
+
+  watch(
+    [() => JSON.stringify(params()), tries],
+    () => {
+      subscription.value = subscribe(name, ...params())
+      const now = JSON.stringify(question())
+      if (now !== asked) data.value = undefined
+      asked = now
+    },
+    { immediate: true },
+  )
+  watchEffect(() => {
+    if (ready.value) data.value = read()
+  })
+  watch(error, (reason) => reason && showError(reason))
+  watch(
+    [loading, subscription],
+    ([waits], _, onCleanup) => {
+      slow.value = false
+      if (!waits) return
+      const timer = setTimeout(() => (slow.value = true), SLOW_AFTER)
+      onCleanup(() => clearTimeout(timer))
+    },
+    { immediate: true },
+  )
+
+  async function reload() {
+    if (slow.value) connectAnew()
+    tries.value++
+  }
+
+  return { data, state: readonly(reactive({ data, error, loading, slow, reload })) }
+}

@@ -1,0 +1,48 @@
+import { flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { keepWaiting, longWaits, toast } from '@/notices'
+import { useSaving } from './useSaving'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+function open() {
+  const answers: { answer: (value: string) => void; refuse: (reason: unknown) => void }[] = []
+  const send = vi.fn((_plot: string) => new Promise<string>((answer, refuse) => answers.push({ answer, refuse })))
+  const done = vi.fn()
+  const scope = effectScope()
+  return { answers, send, done, scope, ...scope.run(() => useSaving({ send, success: 'Saved', done }))! }
+}
+
+it('sends a double tap once, goes on after the answer, and leaves a closed page alone', async () => {
+  const { answers, send, done, scope, busy, save } = open()
+  const first = save('north')
+  expect([await save('north'), busy.value]).toEqual([false, true])
+  answers[0]!.refuse({ reason: 'Not your plot' })
+  expect([await first, busy.value, toast.value?.message]).toEqual([false, false, 'Not your plot'])
+
+  const second = save('south')
+  answers[1]!.answer('id')
+  expect([await second, toast.value?.message]).toEqual([true, 'Saved'])
+  expect(done.mock.calls).toEqual([['id', 'south']])
+
+  const third = save('east')
+  scope.stop()
+  answers[2]!.answer('id')
+  expect([await third, done.mock.calls.length, send.mock.calls.length]).toEqual([true, 1, 3])
+})
+
+it('says that no answer has come, again after a while of more waiting, and no longer than that', async () => {
+  const { answers, save } = open()
+  void save('north')
+  vi.advanceTimersByTime(15_000)
+  expect(longWaits.size).toBe(1)
+  keepWaiting()
+  expect(longWaits.size).toBe(0)
+  vi.advanceTimersByTime(15_000)
+  expect(longWaits.size).toBe(1)
+  answers[0]!.answer('late')
+  await flushPromises()
+  expect(longWaits.size).toBe(0)
+})
