@@ -50,6 +50,7 @@ export * from './devices/readings'
 
 // Users, customers, what they may do and have bought: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
 export * from './people/access'
+export * from './people/audits'
 export * from './people/badges'
 export * from './people/billing'
 export * from './people/customers'

@@ -14,6 +14,7 @@ import {
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { noteCrop } from '../shared/seasonNotes'
 
 const iconOf = (cropIdentifier: string) => `/crop-icons/${cropIdentifier.replace('KIRVO_CROP_', '')}.png`
 const capitalized = (text = '') => text.slice(0, 1).toUpperCase() + text.slice(1)
@@ -53,7 +54,8 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
   },
 
   addV2NewCropToPlot(plot, { propertyId, transplantedOn, dripDetails }) {
-    const { _id } = ownPlot(this, plot?._id)
+    const target = ownPlot(this, plot?._id)
+    const { _id } = target
     const crop = cropOfConfiguration(propertyId) ?? this.fail(400, 'set_up_entry_refused_error')
     const isPast = transplantedOn instanceof Date && transplantedOn.getTime() < Date.now() + DAY
     if (transplantedOn && !isPast) this.fail('INVALID_DATE', 'season_start_in_future_error')
@@ -64,6 +66,7 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
       const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = dripDetails
       world.plots.update(_id, { dripDetails: { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } })
     }
+    noteCrop(this, target)
     return cycle._id
   },
 }

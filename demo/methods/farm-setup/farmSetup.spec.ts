@@ -7,7 +7,7 @@ import { createAccounts } from '../../../src/backend/accounts'
 import { createClient } from '../../../src/backend/client'
 import { memoryStore } from '../../../src/backend/storage'
 import { createDemoServer } from '../../server'
-import { world } from '../../world'
+import { audits, world } from '../../world'
 
 vi.stubGlobal('WebSocket', WebSocket)
 
@@ -99,4 +99,14 @@ it('offers a device only the plots that its owner may see', async () => {
   const grower = await signInAs('9000000001')
   const free = async (call: typeof viewer) => ((await call('getNoDeviceActivePlotsByFarmId', farm)) as unknown[]).length
   expect([await free(viewer), await free(grower)]).toEqual([0, 1])
+})
+
+it('notes who changed what, and how it was before', async () => {
+  const grower = await signInAs('9000000001')
+  await grower('updatePlotNameAndSize', { _id: plot, name: 'Old well', plotSize: 3.5 })
+  const { customer, auditData, details } = audits.all().at(-1)!
+  expect([customer, auditData.actor.name]).toEqual(['customer-patil', 'Asha Patil'])
+  expect(auditData.object).toMatchObject({ id: plot, parent: { name: 'Sahyadri Vineyards' } })
+  const oldValue = { name: expect.stringMatching(/^Thompson/) }
+  expect(details).toEqual({ type: 'PLOT_EDIT_V2', changeVector: { oldValue, newValue: { name: 'Old well' } } })
 })

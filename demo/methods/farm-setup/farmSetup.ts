@@ -9,6 +9,8 @@ import {
   deleteFarm,
   deletePlot,
   detachDevice,
+  difference,
+  noteChange,
   ownFarm,
   ownPlot,
   ownPlots,
@@ -41,6 +43,8 @@ const asShared = ({ _id, profile, username }: User): ShareUserRecord => ({
   mobileNo: username,
 })
 
+const namesOf = (ids: string[]) => ids.map((_id) => ({ _id, name: world.users.get(_id)?.profile?.name }))
+
 function searchUsers(caller: Caller, matches: (user: User) => boolean) {
   const { _id } = caller.need('MANAGE_FARM')
   limit(`people looked for by ${_id}`, 60, 30)
@@ -61,18 +65,24 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
   createNewFarm({ name, size, city }) {
     const { customer } = this.need('MANAGE_FARM')
     if (!isName(name) || !isName(city) || !within(size, 1, 9999999)) this.fail(400, 'farm_details_not_valid_error')
-    return createFarm(customer!, { name: name.trim(), size, city: city.trim() })._id
+    const farm = createFarm(customer!, { name: name.trim(), size, city: city.trim() })
+    noteChange(this, 'FARM_ADD', farm, { entity: farm })
+    return farm._id
   },
 
   updateFarmDetails({ _id, name, size }) {
     this.need('EDIT_FARM')
     if (!isName(name) || !within(size, 1, 9999999)) this.fail(400, 'farm_details_not_valid_error')
-    return !!world.farms.update(ownFarm(this, _id)._id, { name, size })
+    const farm = ownFarm(this, _id)
+    noteChange(this, 'FARM_EDIT', farm, difference(farm, { name, size }))
+    return !!world.farms.update(_id, { name, size })
   },
 
   deleteFarm(farmId) {
     this.need('SUPER_ADMIN')
-    deleteFarm(ownFarm(this, farmId)._id)
+    const farm = ownFarm(this, farmId)
+    noteChange(this, 'FARM_DELETE', farm, { entity: farm })
+    deleteFarm(farm._id)
   },
 
   getPlotsInFarm(farmId, page) {
@@ -88,12 +98,16 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
   updatePlotNameAndSize({ _id, name, plotSize }) {
     this.need('EDIT_FARM')
     if (!isName(name) || !within(plotSize, 0.01, 9999999)) this.fail(400, 'plot_details_not_valid_error')
-    return !!world.plots.update(ownPlot(this, _id)._id, { name, plotSize })
+    const plot = ownPlot(this, _id)
+    noteChange(this, 'PLOT_EDIT_V2', plot, difference(plot, { name, plotSize }))
+    return !!world.plots.update(_id, { name, plotSize })
   },
 
   deletePlot(plotId) {
     this.need('SUPER_ADMIN')
-    deletePlot(ownPlot(this, plotId)._id)
+    const plot = ownPlot(this, plotId)
+    noteChange(this, 'PLOT_DELETE', plot, { entity: plotRecord(plot) })
+    deletePlot(plot._id)
   },
 
   getSharedUserForPlot(plotId) {
@@ -116,8 +130,10 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
 
   sharePlotWithUsers(plotId, users) {
     this.need('MANAGE_FARM')
+    const plot = ownPlot(this, plotId)
     const known = users.flatMap(({ _id }) => world.users.get(_id)?._id ?? [])
-    sharePlot(ownPlot(this, plotId)._id, known)
+    noteChange(this, 'PLOT_SHARE', plot, { oldValue: namesOf(plot.sharedWith), newValue: namesOf(known) })
+    sharePlot(plot._id, known)
   },
 
   getPlotDetailsWithLocalization(plotId) {
@@ -155,6 +171,8 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
     const plot = plotToDetachFrom(this, plotId)
     const device = devicesOn(plot._id).find(({ deviceSerialNo }) => deviceSerialNo === serial)
     if (!device) return this.fail(404, 'device_not_on_plot_error')
+    const { customer, name } = plot
+    noteChange(this, 'DEVICE_DETACH', { _id: serial, name, customer }, { entity: { name } })
     detachDevice(device._id)
     return { sensors: sensorsOn(plot._id) }
   },
@@ -194,6 +212,8 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
     if (!devicesOn(plot._id).some(({ deviceSerialNo }) => deviceSerialNo === serial))
       this.fail(404, 'device_not_on_plot_error')
     if (!within(primary, 0.1, 200) || !within(secondary, 0.1, 200)) this.fail(400, 'sensor_depth_not_valid_error')
+    const entity = { oldValue: plot.sensorDepth, updatedvalue: { primary, secondary } }
+    noteChange(this, 'SOIL_MOISTURE_SENSOR_DEPTH_UPDATE', plot, { entity })
     world.plots.update(plot._id, { sensorDepth: { primary, secondary } })
   },
 

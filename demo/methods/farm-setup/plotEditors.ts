@@ -1,7 +1,8 @@
 import type { PlotEditorMethods } from '../../../src/features/farm-setup/editors/backend'
-import { crops, ownPlot, plots, setSeasonStart, setSoil, totalGDD, visibleCrop } from '../../world'
+import { crops, ownPlot, plots, setSoil, totalGDD, visibleCrop } from '../../world'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'
+import { moveSeasonStart, noteGDD } from '../shared/seasonNotes'
 
 const RANGES = {
   emitterSpacing: [0.1, 4],
@@ -25,14 +26,16 @@ export const plotEditors: Handlers<PlotEditorMethods> = {
 
   saveUpdatedGDD(_plotId, cropId, increment) {
     this.need('UPDATE_PLOT_GDD_TRANSPLANTATION_DATE')
-    const { _id, gddCorrection = 0 } = ownCycle(this, cropId)
+    const cycle = ownCycle(this, cropId)
+    const { _id, gddCorrection = 0 } = cycle
     if (!(increment > 0)) this.fail(400, 'something_went_wrong')
+    noteGDD(this, cycle, increment)
     crops.update(_id, { gddCorrection: gddCorrection + increment })
   },
 
   updateTransplantationDate(cropId, day) {
     this.need('UPDATE_PLOT_GDD_TRANSPLANTATION_DATE')
-    setSeasonStart(ownCycle(this, cropId)._id, day)
+    moveSeasonStart(this, ownCycle(this, cropId), day)
   },
 
   updateSoilTypeOfPlot(plotId, soil) {

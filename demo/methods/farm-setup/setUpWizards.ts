@@ -2,6 +2,7 @@ import type { NewPlot, SetUpWizardMethods } from '../../../src/features/farm-set
 import type { Caller } from '../../protocol/caller'
 import {
   createPlot,
+  noteChange,
   DAY,
   ownFarm,
   ownPlot,
@@ -14,6 +15,7 @@ import {
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { noteCrop } from '../shared/seasonNotes'
 
 const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error')
 
@@ -32,7 +34,9 @@ function plotDetails(caller: Caller, { name, plotSize, cultivationType, soil }: 
 export const setUpWizards: Handlers<SetUpWizardMethods> = {
   createNewPlot(plot) {
     this.need('ADD_FARM')
-    return createPlot(ownFarm(this, plot.farmId)._id, plotDetails(this, plot), this.signedIn())._id
+    const made = createPlot(ownFarm(this, plot.farmId)._id, plotDetails(this, plot), this.signedIn())
+    noteChange(this, 'PLOT_ADD', made, { entity: plotRecord(made) })
+    return made._id
   },
 
   updatePlotNameAndSizeWhilePlotCreation(plot) {
@@ -42,15 +46,18 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
   },
 
   saveLocationOfPlot(plotId, { latitude, longnitude }) {
-    const { _id } = ownPlot(this, plotId)
+    const plot = ownPlot(this, plotId)
     if (!(Math.abs(latitude) <= 90 && Math.abs(longnitude) <= 180)) refuse(this)
-    setLocation(_id, latitude, longnitude)
+    const [plotDetails, farmDetails] = [{ name: plot.name }, { name: world.farms.get(plot.farmId)?.name }]
+    noteChange(this, 'PLOT_LAT_LONG_ADDED', plot, { entity: { plotDetails, farmDetails, latitude, longnitude } })
+    setLocation(plot._id, latitude, longnitude)
   },
 
   setSoilMoistureDepth({ primary, secondary }, plotId) {
-    const { _id } = ownPlot(this, plotId)
+    const plot = ownPlot(this, plotId)
     if (!positive(primary) || !positive(secondary)) refuse(this)
-    world.plots.update(_id, { sensorDepth: { primary, secondary } })
+    noteChange(this, 'SOIL_MOISTURE_SENSOR_DEPTH_ADD', plot, { entity: { primary, secondary } })
+    world.plots.update(plot._id, { sensorDepth: { primary, secondary } })
   },
 
   setSoilTypeByPlotId(plotId, { identifier }) {
@@ -60,9 +67,10 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
   },
 
   addNewCropToPlot(plotId, _, { date, transplantedOn, crop }) {
-    const { _id } = ownPlot(this, plotId)
+    const plot = ownPlot(this, plotId)
     if (!past(date) || (transplantedOn && !past(transplantedOn)) || !crop?.cropIdentifier) refuse(this)
-    plantCrop(_id, { crop, date, transplantedOn })
+    plantCrop(plot._id, { crop, date, transplantedOn })
+    noteCrop(this, plot)
   },
 
   isDeviceAdditionPossible(plotId) {

@@ -1,5 +1,5 @@
 import type { ForecastMethods } from '../../../src/features/forecast/backend'
-import { forecast as forecastOf, users, visiblePlot } from '../../world'
+import { forecast as forecastOf, noteChange, users, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
@@ -12,9 +12,10 @@ export const forecast: Handlers<ForecastMethods> = {
 
   /** The demo has no post office: it checks the order and mails nothing. */
   exportDailyForecastData(plotId, fileType, period) {
-    visiblePlot(this, plotId)
+    const plot = visiblePlot(this, plotId)
     if (!['xlsx', 'csv'].includes(fileType) || !['hourly', 'daily'].includes(period)) this.fail(400, 'Unknown file')
     if (!this.signedIn().emails?.length) this.fail('NO_EMAIL', 'page_signup_email_required_error')
+    noteChange(this, 'EXPORT_FORECAST_DATA', plot, { entity: { type: 'forecast', fileType, exportType: period } })
   },
 
   addEmailToUser(address) {

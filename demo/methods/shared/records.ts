@@ -16,7 +16,7 @@ import {
   plots,
   seasonStartOf,
   sensorSummary,
-  setSeasonStart,
+  noteChange,
   sharedPlotRecord,
   sharedPlots,
   stageAt,
@@ -27,6 +27,7 @@ import {
   visiblePlot,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { moveSeasonStart } from './seasonNotes'
 
 const PAGE = 10
 
@@ -79,7 +80,9 @@ export const shared: Handlers<Omit<SharedMethods, 'getTooltipDetailsFromIdentifi
 
   endSeasonWithGivenEndDate(plotId, end) {
     this.need('MANAGE_FARM', 'ADD_FARM', 'ADD_FARM_EXPENSE')
-    endSeason(ownPlot(this, plotId)._id, end)
+    const plot = ownPlot(this, plotId)
+    endSeason(plot._id, end)
+    noteChange(this, 'PLOT_CROP_HARVEST', plot, { entity: { harvestDate: end } })
   },
 
   doesFarmHasMainUnit(farmId) {
@@ -129,7 +132,7 @@ export const shared: Handlers<Omit<SharedMethods, 'getTooltipDetailsFromIdentifi
 
   saveTransplantationDate({ plotId, transplantedOn }) {
     const cycle = cropOf(ownPlot(this, plotId)) ?? this.fail('NO_CROP', 'plot_without_crop_error')
-    setSeasonStart(cycle._id, transplantedOn)
+    moveSeasonStart(this, cycle, transplantedOn)
   },
 
   getCropCreatedDate(cropId) {
