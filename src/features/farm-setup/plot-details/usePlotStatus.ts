@@ -1,10 +1,9 @@
-import { onScopeDispose, reactive } from 'vue'
-import { call, type RemoteError } from '@/backend'
-import { confirm, createToast, errorText, showError, showSuccess } from '@/notices'
+import { reactive } from 'vue'
+import { call, RemoteError } from '@/backend'
+import { confirm, createToast, errorText, showSuccess } from '@/notices'
 import { customer } from '@/session'
 import { t } from '@/texts'
 import { seasonEndRefusal } from '@/ui/season'
-import { useOneAtATime } from '@/ui/useOneAtATime'
 import SeasonEndDay from './SeasonEndDay.vue'
 import type { PlotDetails } from './usePlotDetails'
 
@@ -12,22 +11,16 @@ const lastMinuteOf = (day: Date) => new Date(new Date(day).setHours(23, 59, 0, 0
 
 /** Takes a plot into use and out of it. A running season ends with it. */
 export function usePlotStatus({ plot, change }: PlotDetails) {
-  const { busy, once } = useOneAtATime()
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
-
   async function activate() {
-    const text = 'page_plotDetails_activate_plot_msg'
-    if (!(await confirm({ title: 'are_you_sure', text, tone: 'warning' })) || !isOpen) return
-    await once(async () => {
-      try {
-        await call('changePlotStatus', plot.value!._id, true)
-      } catch (error) {
-        return showError(error)
-      }
-      change({ isActive: true })
-      showSuccess('page_plotDetails_plot_status_updated_successfully')
+    const isActive = await confirm({
+      title: 'are_you_sure',
+      text: 'page_plotDetails_activate_plot_msg',
+      tone: 'warning',
+      send: () => call('changePlotStatus', plot.value!._id, true),
     })
+    if (!isActive) return
+    change({ isActive })
+    showSuccess('page_plotDetails_plot_status_updated_successfully')
   }
 
   async function inactivate() {
@@ -42,7 +35,7 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
       (start) => start && Object.assign(season, { start, earliest: start }),
       () => {}, // a year back is a good enough limit
     )
-    const isSure = await confirm({
+    await confirm({
       title: 'page_plotDetails_are_you_sure_inactivate_plot',
       text:
         customer.value?.type === 'DEMO'
@@ -53,8 +46,8 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
         content: SeasonEndDay,
         contentProps: { season, onPick: (day: Date) => (season.end = lastMinuteOf(day)) },
       }),
+      send: () => takeOutOfUse(_id, crop ? season : undefined),
     })
-    if (isSure && isOpen) await once(() => takeOutOfUse(_id, crop ? season : undefined))
   }
 
   /** One toast shows at a time, so it tells of both: of the season and of the plot. */
@@ -68,8 +61,9 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
         done.push(t('page_dsahboard_end_cycle_success_msg'))
       } catch (error) {
         const refusal = seasonEndRefusal(error, season.start)
-        // With another day it may work: until then the plot stays as it is.
-        if ((error as RemoteError).error === 'INVALID_END_DATE') return createToast('error', refusal, 'error')
+        // With another day it may work: until then the plot stays as it is, and the question open.
+        const { error: code } = error as RemoteError
+        if (code === 'INVALID_END_DATE') throw new RemoteError(code, refusal)
         refused.push(refusal)
       }
     }
@@ -84,5 +78,5 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
     createToast(style, [...done, ...refused].join(' '), style)
   }
 
-  return { busy, activate, inactivate }
+  return { activate, inactivate }
 }
