@@ -6,10 +6,15 @@ import { dials } from './dials'
 import ActivityLayout from './frames/ActivityLayout.vue'
 import { help } from './help'
 import { maps } from './maps'
-import EditorDialog from './overlays/EditorDialog.vue'
+import { onDemand } from './onDemand'
+import type EditorDialogType from './overlays/EditorDialog.vue'
 import { richText } from './richText'
 import { status } from './status'
 import { uploads } from './uploads'
+
+const EditorDialog: typeof EditorDialogType = onDemand(() =>
+  import('./overlays/EditorDialog.vue').then((part) => part.default),
+)
 
 /** What only the pages of signed-in users show. */
 export const pageComponents = {
