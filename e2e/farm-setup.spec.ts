@@ -25,6 +25,37 @@ test('farms come page by page, each once; a new one stands among them', async ({
   await expect(page.locator('.entry-card', { hasText: 'Budhgaon group' })).toContainText('12.5 Acres')
 })
 
+test('a farm whose saving had no answer is made once, however often one tries', async ({ page }) => {
+  let silent = true
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    const server = line.connectToServer()
+    let held = ''
+    line.onMessage((message) => {
+      const { method, id } = JSON.parse(String(message))
+      if (method === 'createNewFarm') held = id
+      server.send(message)
+    })
+    server.onMessage((message) => {
+      const { msg, id } = JSON.parse(String(message))
+      if (!silent || msg !== 'result' || id !== held) line.send(message)
+    })
+  })
+  await signIn(page, ASSOCIATION)
+  await page.clock.install()
+  await page.goto('/add-farm')
+  await page.fill('#farm-name', 'Ankali group')
+  await page.fill('#farm-size', '7')
+  await page.fill('#farm-address', 'Ankali')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.clock.runFor(15_000)
+  await expect(page.getByText('No answer yet')).toBeVisible()
+  silent = false
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect(page).toHaveURL('/farm')
+  await page.locator('.entry-card').last().scrollIntoViewIfNeeded()
+  await expect(page.locator('.entry-card', { hasText: 'Ankali group' })).toHaveCount(1)
+})
+
 test('renaming a plot shows what changes and leaves its size alone', async ({ page }) => {
   await signIn(page, ASSOCIATION)
   await page.goto(FARM)

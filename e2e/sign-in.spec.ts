@@ -86,7 +86,7 @@ test('a number sent without a connection goes on when it is back', async ({ page
   await expect(page.locator('#onboarding-password')).toBeFocused({ timeout: 15_000 })
 })
 
-test('an answer that comes after going back moves nobody', async ({ page }) => {
+test('an answer that comes after going back moves nobody, and nobody waits for it', async ({ page }) => {
   let release = () => {}
   await page.routeWebSocket(/\/websocket$/, (line) => {
     const server = line.connectToServer()
@@ -108,9 +108,10 @@ test('an answer that comes after going back moves nobody', async ({ page }) => {
   await page.fill('#otp', '123456')
   await page.press('#otp', 'Enter')
   await page.click('.nav-back-btn')
-  await expect(page.locator('#submit-mobile')).toHaveAttribute('aria-busy', 'true')
-  release()
   await expect(page.locator('#submit-mobile')).toBeEnabled()
+  await expect(page.locator('#submit-otp')).toHaveAttribute('aria-busy', 'true')
+  release()
+  await expect(page.locator('#submit-otp')).not.toHaveAttribute('aria-busy')
   await expect(page.locator('#mobile-number')).toBeVisible()
 })
 

@@ -5,12 +5,12 @@ const PATIENCE = 15_000
 /** What has had no answer for long; each knows how to go on waiting. */
 export const longWaits = shallowReactive(new Set<() => void>())
 
-/** While the answer is long in coming, the user is told so and may ask again. */
-export async function patiently<T>(answer: Promise<T>): Promise<T> {
+/** While an answer that is still wanted is long in coming, the user is told so and may ask again. */
+export async function patiently<T>(answer: Promise<T>, isWanted = () => true): Promise<T> {
   let timer: ReturnType<typeof setTimeout>
   function wait() {
     longWaits.delete(wait)
-    timer = setTimeout(() => longWaits.add(wait), PATIENCE)
+    timer = setTimeout(() => void (isWanted() && longWaits.add(wait)), PATIENCE)
   }
   wait()
   try {

@@ -1,7 +1,7 @@
 export * from './backend'
 export type { CropWeather } from './cropWeather'
 export { hoursAhead, tellsRain } from './days'
-export { exportForecast, useForecastExport } from './exportForecast'
+export { useForecastExport } from './exportForecast'
 export { default as AddEmailDialog } from './AddEmailDialog.vue'
 export { default as CropCondition } from './CropCondition.vue'
 export { default as DayWiseForecast } from './DayWiseForecast.vue'

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { call, inTime, type RemoteError } from '@/backend'
+import { call, type RemoteError } from '@/backend'
 import { useCropChoice, useScreens, type Point, type SensorDepths, type VarietyChoice } from '@/features/set-up-steps'
 import { customer, go, hasEntitlement, rightAfterOnboarding, user } from '@/session'
 import type { FarmDetails, OnboardingData, OnboardingRecords, PersonalDetails, PlotDetails, RecordKey } from './backend'
@@ -31,7 +31,7 @@ export function useWizard() {
 
   async function send<Key extends RecordKey>(key: Key, step: Screen, record: OnboardingRecords[Key]) {
     Object.assign(records, { [key]: record })
-    return inTime(call('updateOnboardingData', record, key, step, customer.value?.type))
+    return call('updateOnboardingData', record, key, step, customer.value?.type)
   }
 
   const press = (task: () => Promise<unknown>) =>
@@ -52,7 +52,7 @@ export function useWizard() {
     })
 
   async function onlyVarietyStillIs(variety: VarietyChoice, cropIdentifier: string) {
-    const varieties = await inTime(call('getCropVarieties', cropIdentifier))
+    const varieties = await call('getCropVarieties', cropIdentifier)
     return varieties.length === 1 && varieties[0]!.identifier === variety.varietyIdentifier
   }
 

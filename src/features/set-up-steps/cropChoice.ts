@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { call } from '@/backend'
-import { showError } from '@/notices'
+import { patiently, showError } from '@/notices'
 import { t } from '@/texts'
 import type { CropAgeRecord, CropSeasonRecord } from './backend'
 
@@ -35,7 +35,7 @@ function useQuestion() {
     const request = ++latest
     state.value = 'asking'
     try {
-      const answer = await question
+      const answer = await patiently(question, () => request === latest)
       if (request !== latest) return
       state.value = undefined
       use(answer)

@@ -1,12 +1,11 @@
 import { onScopeDispose, ref, type Ref } from 'vue'
 import { showError } from '@/notices'
 import { go, isKnown } from '@/session'
-import { useOneAtATime } from '@/ui/useOneAtATime'
+import { useSaving } from '@/ui/useSaving'
 
 /** The screen that a page of steps shows, and how it gets on from there. */
 export function useScreens<Screen extends string>(first: Screen) {
   const screen = ref(first) as Ref<Screen>
-  const { busy, once } = useOneAtATime()
   let left = false
   onScopeDispose(() => (left = true))
 
@@ -16,14 +15,7 @@ export function useScreens<Screen extends string>(first: Screen) {
   }
 
   /** Runs what a press of a step's button asks for, and stays on the step when it fails. */
-  const press = (task: () => Promise<unknown>) =>
-    once(async () => {
-      try {
-        await task()
-      } catch (error) {
-        showError(error)
-      }
-    })
+  const { busy, save: press } = useSaving({ send: (task: () => Promise<unknown>) => task() })
 
   /** Sends what a screen holds and shows the next one, which may depend on the answer. */
   const save = (task: () => Promise<unknown>, next: Screen | (() => Screen)) => {

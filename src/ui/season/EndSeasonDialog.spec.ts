@@ -8,7 +8,15 @@ import EndSeasonDialog from './EndSeasonDialog.vue'
 const shown = vi.hoisted(() => ({ route: {} }))
 const showPage = (path: string) => (shown.route = { path, params: { plotId: 'plot-1' } })
 vi.mock('@/backend', () => ({ call: vi.fn() }))
-vi.mock('@/session', () => ({ currentRoute: () => shown.route, go: vi.fn(), reloadPage: vi.fn() }))
+vi.mock('@/session', () => ({
+  currentRoute: () => shown.route,
+  pageOfNow() {
+    const { route } = shown
+    return () => shown.route === route
+  },
+  go: vi.fn(),
+  reloadPage: vi.fn(),
+}))
 
 beforeEach(() => {
   vi.clearAllMocks()

@@ -1,4 +1,4 @@
-import { call, inTime } from '@/backend'
+import { call } from '@/backend'
 import { scanIfAllowed, useScreens, type Point, type SensorDepths } from '@/features/set-up-steps'
 import { saveLocation } from './deviceCalls'
 import { screenBefore } from './progress'
@@ -25,7 +25,7 @@ export function useAddDevice(plotId: string) {
 
   const deviceReady = () =>
     press(async () => {
-      await inTime(checked)
+      await checked
       screen.value = screens[1] ?? screen.value
     })
 
