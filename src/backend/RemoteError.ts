@@ -19,3 +19,6 @@ export function remoteError(sent: unknown): RemoteError {
   const { error = 500, reason, message, details } = sent as Record<string, unknown>
   return new RemoteError(error as string, (reason ?? message) as string | undefined, details)
 }
+
+/** Whether the backend says no. Any other error tells of trouble on the way, and passes. */
+export const isRefusal = ({ error }: RemoteError) => [401, 403].includes(Number(error))

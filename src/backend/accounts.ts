@@ -2,7 +2,7 @@ import { nextTick, ref, watch } from 'vue'
 import { NO_ANSWER } from './calls'
 import type { Client } from './client'
 import { client } from './connection'
-import { RemoteError } from './RemoteError'
+import { isRefusal, RemoteError } from './RemoteError'
 import { sha256 } from './sha256'
 import { deviceStore, type Store } from './storage'
 
@@ -17,12 +17,17 @@ interface Login {
 
 const digest = async (password: string) => ({ digest: await sha256(password), algorithm: 'sha-256' })
 
-/** A backend in trouble says nothing about the sign-in itself. */
-const isBusy = ({ error }: RemoteError) => Number(error) === 429 || Number(error) >= 500
+function asLogin(answer: unknown): Login {
+  if (!(answer as Partial<Login> | undefined)?.id) throw new RemoteError('no-login')
+  return answer as Login
+}
+
 /** A signed-in user without a document still gets to a page, which then tells what is missing. */
 const DOCUMENT_WITHIN_MS = 15_000
-/** After so many the visit goes on signed out; the next one tries again. */
-const MOST_BUSY_ANSWERS = 5
+/** After so many tries without a yes or no the visit goes on signed out; the next one tries again. */
+const MOST_TRIES = 5
+/** Two windows may write at the same moment: each looks when both are done. */
+const WINDOWS_AGREE_MS = 100
 
 export function createAccounts(client: Client, storage: Store, logoutWithin = 5_000) {
   const read = (key: string) => storage.getItem(key) || undefined
@@ -34,16 +39,20 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
   const resuming = ref(!!read(TOKEN))
   const signingOut = ref(false)
   const lostListeners: (() => void)[] = []
-  let busyAnswers = 0
+  let tries = 0
+  /** The stored sign-in that this window goes by. */
+  let mine: string | undefined
   let revokes = true
 
   function setUser({ id, token }: Login) {
     if (token) storage.setItem(TOKEN, token)
+    mine = read(TOKEN)
     userId.value = id
   }
 
   function clearUser() {
     client.dropCalls()
+    mine = undefined
     userId.value = undefined
   }
 
@@ -69,7 +78,7 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
         await client.ask('login', { resume: token })
       } catch (error) {
         if ((error as RemoteError).error === NO_ANSWER) throw error
-        if (!isBusy(error as RemoteError)) revoked(token)
+        if (isRefusal(error as RemoteError)) revoked(token)
         continue
       }
       if (!(await confirmSignOut())) {
@@ -83,8 +92,8 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
 
   async function resume(token: string) {
     try {
-      const login = (await client.ask('login', { resume: token })) as Login
-      busyAnswers = 0
+      const login = asLogin(await client.ask('login', { resume: token }))
+      tries = 0
       if (userId.value && userId.value !== login.id) {
         // Another window has signed somebody else in: whoever watches sees the one leave before the other comes.
         loseLogin()
@@ -92,10 +101,10 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
       }
       setUser(login)
     } catch (error) {
-      const refusal = error as RemoteError
-      const busy = isBusy(refusal)
-      if (refusal.error === NO_ANSWER || (busy && (userId.value || ++busyAnswers < MOST_BUSY_ANSWERS))) throw error
-      if (!busy) storage.removeItem(TOKEN)
+      const refused = isRefusal(error as RemoteError)
+      if ((error as RemoteError).error === NO_ANSWER) throw error
+      if (!refused && (userId.value || ++tries < MOST_TRIES)) throw error
+      if (refused) storage.removeItem(TOKEN)
       if (userId.value) loseLogin()
     }
   }
@@ -110,9 +119,8 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
 
   /** A sign-in or sign-out in another window counts here too. */
   function followOtherWindows() {
-    globalThis.addEventListener?.('storage', ({ key, newValue }) => {
-      if (key === TOKEN && !!newValue !== !!userId.value) client.restart()
-    })
+    const compare = () => !signingOut.value && read(TOKEN) !== mine && client.restart()
+    globalThis.addEventListener?.('storage', ({ key }) => key === TOKEN && setTimeout(compare, WINDOWS_AGREE_MS))
   }
 
   return {
@@ -128,12 +136,18 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
     onLoginLost: (listener: () => void) => void lostListeners.push(listener),
 
     /** With the mobile number or the e-mail address. Done when the user's document is there. */
-    async signIn(user: string, password: string): Promise<void> {
+    async signIn(user: string, password: string, giveUp?: AbortSignal): Promise<void> {
       const login = {
         user: user.includes('@') ? { email: user } : { username: user },
         password: await digest(password),
       }
-      setUser((await client.call('login', [login], 'new')) as Login)
+      try {
+        setUser(asLogin(await client.call('login', [login], 'new', giveUp)))
+      } catch (error) {
+        // The line may count as signed in later on.
+        if (giveUp?.aborted) client.restart()
+        throw error
+      }
       const document = client.subscribe('userData', [])
       const settled = () => document.ready.value || !!document.error.value || !userId.value
       let unwatch = () => {}

@@ -41,9 +41,13 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
   }
 
   return {
-    make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean) {
+    /** Once given up it is not sent any more, and an answer counts no longer. */
+    make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean, giveUp?: AbortSignal) {
       return new Promise<unknown>((resolve, reject) => {
         const call: Call = { id: newId(), method, params: snapshot(params) as unknown[], afterLoss, resolve, reject }
+        const unanswered = () => new RemoteError(NO_ANSWER, 'no_answer_error')
+        if (giveUp?.aborted) return reject(unanswered())
+        giveUp?.addEventListener('abort', () => settle(call, unanswered()))
         calls.set(call.id, call)
         if (sendNow) sendCall(call)
         if (afterLoss === 'fail') setTimeout(settle, ANSWER_WITHIN_MS, call, new RemoteError(NO_ANSWER))

@@ -154,3 +154,29 @@ test('those who ask for the same share a subscription; after a refusal the next 
   client.subscribe('plots', [1])
   await vi.waitFor(() => expect(server.received).toEqual(['1 connect', '1 sub plots', '1 sub plots']))
 })
+
+test('a subscription that a busy server refuses after a cut is asked again, and its documents stay', async () => {
+  let refusals = 0
+  const { client, docs } = await start(
+    (message, peer) => {
+      const { id } = message
+      if (peer.line === 2 && refusals < 3) {
+        refusals++
+        return peer.send({ msg: 'nosub', id, error: { error: 'too-many-requests' } })
+      }
+      add(peer, 'kept', { name: `Line ${peer.line}` })
+      peer.send({ msg: 'ready', subs: [id] })
+      if (peer.line === 1) setTimeout(peer.cut, 20)
+    },
+    { keepOldFor: 10 },
+  )
+  const { ready, error } = client.subscribe('plots', [])
+  const names = new Set<string | undefined>()
+  await vi.waitFor(() => {
+    names.add(docs.findOne('kept')?.name)
+    expect(names).toContain('Line 2')
+  })
+  expect([...names].filter(Boolean)).toEqual(['Line 1', 'Line 2'])
+  expect([refusals, ready.value, error.value]).toEqual([3, true, undefined])
+  expect(docs.find()).toHaveLength(1)
+})

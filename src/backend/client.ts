@@ -45,7 +45,7 @@ export function createClient(options: ClientOptions) {
   const send = (message: Message) => line?.send(message)
   const documents = createDocuments()
   const calls = createCalls(send, updatedWithin)
-  const subscriptions = createSubscriptions((message) => void (open && send(message)), dropOld)
+  const subscriptions = createSubscriptions((message) => void (open && send(message)), dropOld, pause)
 
   function dropOld() {
     clearTimeout(sweep)
@@ -91,7 +91,10 @@ export function createClient(options: ClientOptions) {
 
   function openUp() {
     open = true
-    sweep = setTimeout(dropOld, keepOldFor)
+    sweep = setTimeout(() => {
+      subscriptions.giveUpSilent()
+      calls.settleAnswered()
+    }, keepOldFor)
     subscriptions.sendAll()
     calls.sendWaiting()
   }
@@ -140,8 +143,8 @@ export function createClient(options: ClientOptions) {
     onConnected(first: () => Promise<void>) {
       greet = first
     },
-    call: (method: string, params: unknown[], afterLoss: AfterLoss = 'same') =>
-      calls.make(method, params, afterLoss, open),
+    call: (method: string, params: unknown[], afterLoss: AfterLoss = 'same', giveUp?: AbortSignal) =>
+      calls.make(method, params, afterLoss, open, giveUp),
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
       line && status.value === 'connected'

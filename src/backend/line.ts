@@ -30,12 +30,21 @@ export interface Patience {
 
 export const PATIENCE: Patience = { open: 15_000, silence: 20_000, pong: 10_000 }
 
+/** Characters that may still wait inside the device when the socket counts them as sent. */
+const MOST_HIDDEN = 4_200_000
+/** Characters a millisecond: what a line carries that is still worth keeping. */
+const SLOWEST = 32
+
 /** One WebSocket from opening to its end. */
 export function openLine(address: string, events: LineEvents, patience = PATIENCE): Line {
   const socket = new WebSocket(address)
   let timer = setTimeout(end, patience.open)
   let connected = false
   let ended = false
+  /** Characters sent so far, when the last ping went out, and known to have arrived. */
+  let sent = 0
+  let pinged: number | undefined
+  let arrived = 0
 
   // A dead socket can take minutes to report its close: it is given up at once.
   function end() {
@@ -47,14 +56,27 @@ export function openLine(address: string, events: LineEvents, patience = PATIENC
   }
 
   const send = (message: Message) => {
-    if (!ended) socket.send(encode(message))
+    if (ended) return
+    const text = encode(message)
+    sent += text.length
+    socket.send(text)
+  }
+
+  /** Ends the line unless a message comes or the send buffer drains: a photo can keep a ping waiting for minutes. */
+  function expectLife(within: number) {
+    const left = sent - socket.bufferedAmount
+    const patience = within + Math.min(Math.max(left - arrived, 0), MOST_HIDDEN) / SLOWEST
+    clearTimeout(timer)
+    timer = setTimeout(() => (sent - socket.bufferedAmount > left ? expectLife(within) : end()), patience)
   }
 
   function check(within = patience.pong) {
     if (!connected) return
-    clearTimeout(timer)
-    timer = setTimeout(end, within)
-    send({ msg: 'ping' })
+    if (pinged === undefined) {
+      pinged = sent
+      send({ msg: 'ping' })
+    }
+    expectLife(within)
   }
 
   const heard = () => {
@@ -70,11 +92,16 @@ export function openLine(address: string, events: LineEvents, patience = PATIENC
     if (ended) return
     const message = decode(String(data)) as Message
     if (message?.msg === 'connected') {
-      connected = true
-      events.connected()
+      if (!connected) {
+        connected = true
+        events.connected()
+      }
     } else if (message?.msg === 'failed') end()
     else if (message?.msg === 'ping') send({ ...message, msg: 'pong' })
-    else if (connected && message?.msg && message.msg !== 'pong') events.message(message)
+    else if (message?.msg === 'pong') {
+      arrived = pinged ?? arrived
+      pinged = undefined
+    } else if (connected && message?.msg) events.message(message)
     heard()
   }
 

@@ -1,7 +1,7 @@
 import { getCurrentScope, getCurrentWatcher, onScopeDispose, onWatcherCleanup, ref, type Ref } from 'vue'
 import { newId } from './calls'
 import type { Message } from './line'
-import { RemoteError, remoteError } from './RemoteError'
+import { isRefusal, RemoteError, remoteError } from './RemoteError'
 import { encode } from './values'
 
 export interface Subscription {
@@ -19,24 +19,35 @@ interface Shared {
   holders: number
   ready: Ref<boolean>
   error: Ref<RemoteError | undefined>
+  /** How often in a row the server had no time for it on this line. */
+  refusals: number
+  retry?: ReturnType<typeof setTimeout>
 }
 
 /** Those who ask for the same share one subscription on the wire. */
-export function createSubscriptions(send: (message: Message) => void, allAnswered: () => void) {
+export function createSubscriptions(
+  send: (message: Message) => void,
+  allAnswered: () => void,
+  pause: (refusals: number) => number,
+) {
   const shared = new Map<string, Shared>()
-  /** Those of the line before that have not answered on this one. */
+  /** Those of the line before whose documents have not come on this one. */
   const awaited = new Set<string>()
 
   const find = (id: unknown) => [...shared].find(([, subscription]) => subscription.id === id)
 
-  function answered(id: string) {
-    if (awaited.delete(id) && !awaited.size) allAnswered()
+  function answered(...ids: string[]) {
+    const some = ids.filter((id) => awaited.delete(id))
+    if (some.length && !awaited.size) allAnswered()
   }
 
-  const sendSubscription = ({ id, name, params }: Shared) => send({ msg: 'sub', id, name, params })
+  function sendSubscription({ id, name, params, retry }: Shared) {
+    clearTimeout(retry)
+    send({ msg: 'sub', id, name, params })
+  }
 
   function open(key: string, name: string, params: unknown[], sendNow: boolean) {
-    const made: Shared = { id: newId(), name, params, holders: 0, ready: ref(false), error: ref() }
+    const made: Shared = { id: newId(), name, params, holders: 0, ready: ref(false), error: ref(), refusals: 0 }
     shared.set(key, made)
     if (sendNow) sendSubscription(made)
     return made
@@ -48,6 +59,7 @@ export function createSubscriptions(send: (message: Message) => void, allAnswere
     setTimeout(() => {
       if (subscription.holders || shared.get(key) !== subscription) return
       shared.delete(key)
+      clearTimeout(subscription.retry)
       send({ msg: 'unsub', id: subscription.id })
       answered(subscription.id)
     })
@@ -72,7 +84,10 @@ export function createSubscriptions(send: (message: Message) => void, allAnswere
     ready({ subs }: Message) {
       for (const id of subs as string[]) {
         const subscription = find(id)?.[1]
-        if (subscription) subscription.ready.value = true
+        if (subscription) {
+          subscription.ready.value = true
+          subscription.refusals = 0
+        }
         answered(id)
       }
     },
@@ -80,16 +95,28 @@ export function createSubscriptions(send: (message: Message) => void, allAnswere
     nosub({ id, error }: Message) {
       const [key, subscription] = find(id) ?? []
       if (!key || !subscription) return
+      const reason = error ? remoteError(error) : new RemoteError('subscription-ended')
+      if (error && subscription.ready.value && !isRefusal(reason)) {
+        // It stood before: a server that has no time now is asked again, and the documents stay meanwhile.
+        subscription.retry = setTimeout(sendSubscription, pause(++subscription.refusals), subscription)
+        return
+      }
       shared.delete(key)
       subscription.ready.value = false
-      subscription.error.value = error ? remoteError(error) : new RemoteError('subscription-ended')
+      subscription.error.value = reason
       answered(subscription.id)
+    },
+
+    /** The documents of those that have not said a word are not waited for any longer. */
+    giveUpSilent() {
+      answered(...[...shared.values()].filter(({ refusals }) => !refusals).map(({ id }) => id))
     },
 
     sendAll() {
       awaited.clear()
       for (const subscription of shared.values()) {
         awaited.add(subscription.id)
+        subscription.refusals = 0
         sendSubscription(subscription)
       }
       if (!awaited.size) allAnswered()
