@@ -24,21 +24,27 @@ const ownFields = ({ _id, username, emails, createdAt, roles, user_role, ...user
 const customerOf = (field: 'customer' | 'distributor'): Publication =>
   function () {
     const documents = () => [customers.get(this.user?.[field])].filter((found) => !!found)
-    return [{ collection: 'customer', tables: [users, customers], documents }]
+    return [
+      {
+        collection: 'customer',
+        tables: [users.row(() => this.userId), customers.row(() => this.user?.[field])],
+        documents,
+      },
+    ]
   }
 
 /** The row of a table that is kept by user. */
 const ownRow = (table: Table<{ _id: string }>): Publication =>
   function () {
     const documents = () => [table.get(this.userId)].filter((found) => !!found)
-    return [{ collection: table.name, tables: [table], documents }]
+    return [{ collection: table.name, tables: [table.row(() => this.userId)], documents }]
   }
 
 /** Every publication by its name. Signed out, those of the start are ready without documents. */
 export const publications: Record<string, Publication> = {
   userData() {
     const documents = () => (this.user ? [ownFields(this.user)] : [])
-    return [{ collection: 'users', tables: [users], documents }]
+    return [{ collection: 'users', tables: [users.row(() => this.userId)], documents }]
   },
   customerData: customerOf('customer'),
   distributorData: customerOf('distributor'),

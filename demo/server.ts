@@ -40,10 +40,16 @@ export function createDemoServer(serve: Serve) {
   const lines = new WebSocketServer({
     noServer: true,
     maxPayload: 32 * 1024 * 1024,
-    perMessageDeflate: { threshold: 1024 },
+    // Without a memory of its own for each direction a line takes 9 KB instead of 238.
+    perMessageDeflate: { threshold: 1024, serverNoContextTakeover: true, clientNoContextTakeover: true },
   })
   server.on('upgrade', (request, socket, head) => {
-    if (!/^\/websocket(\?|$)/.test(request.url ?? '')) return
+    socket.on('error', () => socket.destroy())
+    if (!/^\/websocket(\?|$)/.test(request.url ?? '')) {
+      // While developing, somebody else listens too.
+      if (server.listenerCount('upgrade') === 1) socket.destroy()
+      return
+    }
     lines.handleUpgrade(request, socket, head, (line) => serveLine(line, request, { methods, publications }))
   })
 

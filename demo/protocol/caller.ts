@@ -7,8 +7,6 @@ export interface Line {
   readonly address: string
   /** The login under which the line is signed in. */
   token?: string
-  /** A mobile number whose one-time code was right, for one account. */
-  verified?: { mobile: string; until: number }
 }
 
 /** `this` of every method and publication. */

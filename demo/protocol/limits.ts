@@ -1,13 +1,19 @@
 import { fail } from './caller'
+import { ShortLived } from './shortLived'
 
-const counts = new Map<string, { count: number; until: number }>()
+const MINUTE = 60_000
+const LONGEST = 60 * MINUTE
 
-/** Counts what happens under a key, and refuses when it is too much. */
+const counts = new ShortLived<{ count: number; until: number }>(LONGEST, 100_000)
+
+/** Counts what happens under a key, and refuses when it is too much. What turns out to be harmless can be taken back. */
 export function limit(key: string, most: number, minutes: number) {
-  const now = Date.now()
-  const known = counts.get(key)
-  const entry = known && known.until > now ? known : { count: 0, until: now + minutes * 60_000 }
+  let entry = counts.get(key)
+  if (!entry || entry.until < Date.now()) {
+    entry = { count: 0, until: Date.now() + minutes * MINUTE }
+    counts.set(key, entry)
+  }
+  if (entry.count >= most) fail('too-many-requests', 'too_many_tries')
   entry.count++
-  counts.set(key, entry)
-  if (entry.count > most) fail('too-many-requests', 'too_many_tries')
+  return () => void entry.count--
 }

@@ -13,7 +13,9 @@ export function createLogin(userId: string) {
 
 export function findLogin(token: string) {
   const login = logins.get(token)
-  return login && login.expires.getTime() > Date.now() ? login : undefined
+  if (login && login.expires.getTime() > Date.now()) return login
+  logins.delete(token)
+  return undefined
 }
 
 export const endLogin = (token: string | undefined) => {

@@ -4,6 +4,8 @@ import { sampleUsers, userByMobile } from '../world'
 /** Clients that sign in send the digest, those that register the password itself: the digest's hash fits both. */
 export const passwordDigest = (password: string) => createHash('sha256').update(password).digest('hex')
 
+export const isDigest = (value: unknown): value is string => typeof value === 'string' && /^[0-9a-f]{64}$/.test(value)
+
 const scramble = (digest: string, salt: string) => scryptSync(digest, salt, 32, { N: 1024 })
 
 const hashes = new Map<string, { salt: string; hash: Buffer }>()
@@ -15,7 +17,7 @@ export function setPassword(userId: string, digest: string) {
 
 export function isPassword(userId: string, digest: unknown) {
   const known = hashes.get(userId)
-  return !!known && typeof digest === 'string' && timingSafeEqual(known.hash, scramble(digest, known.salt))
+  return !!known && isDigest(digest) && timingSafeEqual(known.hash, scramble(digest, known.salt))
 }
 
 for (const { mobile, password } of sampleUsers) setPassword(userByMobile(mobile)!._id, passwordDigest(password))

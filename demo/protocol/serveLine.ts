@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingMessage } from 'node:http'
+import { setTimeout as pause } from 'node:timers/promises'
 import type { WebSocket } from 'ws'
 import type { Message } from '../../src/backend/line'
 import { RemoteError } from '../../src/backend/RemoteError'
@@ -9,6 +10,7 @@ import { troubles } from './badLine'
 import { fail, type Caller, type Line } from './caller'
 import { createMergeBox } from './mergeBox'
 import type { Feed, Publication } from './publication'
+import { ShortLived } from './shortLived'
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each method states its own arguments
 type Method = (this: Caller, ...args: any[]) => unknown
@@ -18,6 +20,12 @@ export interface Services {
   publications: Record<string, Publication>
 }
 
+/** Bytes that may wait for a slow reader before its next question is looked at. */
+const MOST_UNREAD = 1_000_000
+/** Bytes of questions that may wait on one line. */
+const MOST_UNANSWERED = 100_000_000
+const HEARTBEAT = 60_000
+
 const lines = new Map<Line, () => void>()
 
 /** Cuts the lines of logins that have ended. */
@@ -26,10 +34,9 @@ export function cutLines(test: (line: Line) => boolean) {
 }
 
 /** Answers of the last while: a call that comes again after a loss isn't carried out twice. */
-const answers = new Map<string, Promise<unknown>>()
-const MOST_ANSWERS = 20_000
+const answers = new ShortLived<Promise<unknown>>(10 * 60_000)
 /** Short ids are counters of one line and mean nothing on the next. */
-const isGlobal = (id: string) => id.length > 15
+const isGlobal = (id: string) => id.length > 15 && id.length < 100
 /** These change the line itself, so that each line has to do them anew. */
 const OF_THE_LINE = ['login', 'logout']
 
@@ -46,6 +53,9 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
   const outdated = new Set<string>()
   let userId: string | undefined
   let muted = false
+  /** Answers that this line has carried; once the other end is heard again, nobody will ask for them anew. */
+  const given: string[] = []
+  let unanswered = 0
   let work = Promise.resolve()
 
   function send(message: Message) {
@@ -54,6 +64,11 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     if (trouble.delay) setTimeout(() => socket.send(text), trouble.delay)
     else socket.send(text)
   }
+
+  async function untilRead() {
+    while (socket.bufferedAmount > MOST_UNREAD && socket.readyState === socket.OPEN) await pause(100)
+  }
+
   const box = createMergeBox(send)
 
   const caller: Caller = {
@@ -109,7 +124,9 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     subscriptions.get(id)?.unfollow()
     try {
       if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
-      const publication = publications[name] ?? fail(404, `Subscription '${name}' not found`)
+      const publication = Object.hasOwn(publications, name)
+        ? publications[name]!
+        : fail(404, `Subscription '${name}' not found`)
       const feeds = publication.apply(caller, params)
       subscriptions.set(id, { name, params, feeds, unfollow: follow(id, feeds) })
       outdated.add(id)
@@ -128,16 +145,18 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     const run = async () => method.apply(caller, params)
     if (!isGlobal(id) || OF_THE_LINE.includes(name)) return run()
     const key = `${userId} ${name} ${id}`
-    const known = answers.get(key) ?? run()
-    answers.set(key, known)
-    if (answers.size > MOST_ANSWERS) answers.delete(answers.keys().next().value!)
-    return known
+    const known = answers.get(key)
+    if (known) return known
+    const first = run()
+    answers.set(key, first)
+    void first.finally(() => given.push(key)).catch(() => {})
+    return first
   }
 
   async function handle({ msg, id: sentId, name, method, params: sentParams }: Message) {
     const id = String(sentId)
     // What isn't given comes as null, since JSON knows nothing else.
-    const params = ((sentParams ?? []) as unknown[]).map((value) => value ?? undefined)
+    const params = Array.isArray(sentParams) ? sentParams.map((value: unknown) => value ?? undefined) : []
     if (trouble.hang.includes(String(name ?? method))) return
     if (msg === 'sub' && !subscriptions.has(id)) {
       if (publish(id, String(name), params)) send({ msg: 'ready', subs: [id] })
@@ -155,22 +174,50 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     }
   }
 
-  function receive(text: string) {
-    let message: Message
+  function parse(text: string) {
     try {
-      message = decode(text) as Message
+      const message = decode(text) as Message | null
+      return typeof message?.msg === 'string' ? message : undefined
     } catch {
-      return send({ msg: 'error', reason: 'Parse error' })
+      return undefined
     }
+  }
+
+  function receive(text: string) {
+    const message = parse(text)
+    if (!message) return send({ msg: 'error', reason: 'Parse error' })
     if (message.msg === 'connect') {
       if (message.version === '1') send({ msg: 'connected', session: line.id })
       else send({ msg: 'failed', version: '1' })
     } else if (message.msg === 'ping') send({ ...message, msg: 'pong' })
-    else work = work.then(() => handle(message)).catch((error: unknown) => console.error(error))
+    else {
+      unanswered += text.length
+      if (unanswered > MOST_UNANSWERED) return socket.terminate()
+      work = work
+        .then(untilRead)
+        .then(() => handle(message))
+        .catch((error: unknown) => console.error(error))
+        .finally(() => (unanswered -= text.length))
+    }
   }
 
+  let heard = 0
+  let unread = 0
+  const heartbeat = setInterval(() => {
+    // A phone that neither says nor takes anything is gone.
+    if (request.socket.bytesRead === heard && socket.bufferedAmount >= unread) return socket.terminate()
+    heard = request.socket.bytesRead
+    unread = socket.bufferedAmount
+    const received = given.splice(0)
+    socket.once('pong', () => received.forEach(answers.delete))
+    socket.ping()
+  }, HEARTBEAT)
+
   socket.on('message', (data) => receive(String(data)))
+  // A frame that is none ends its line.
+  socket.on('error', () => socket.terminate())
   socket.on('close', () => {
+    clearInterval(heartbeat)
     lines.delete(line)
     subscriptions.forEach(({ unfollow }) => unfollow())
     subscriptions.clear()

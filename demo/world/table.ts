@@ -47,4 +47,9 @@ export class Table<T extends Row> {
     this.events.on('change', listener)
     return () => void this.events.off('change', listener)
   }
+
+  /** Follows a single row: what concerns one phone is not looked up for all of them. */
+  row = (id: () => string | undefined) => ({
+    onChange: (listener: () => void) => this.onChange((changed) => void (changed === id() && listener())),
+  })
 }

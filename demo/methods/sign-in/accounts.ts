@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import type { SignInMethods } from '../../../src/features/sign-in/backend'
-import type { Caller } from '../../protocol/caller'
+import { fail, type Caller } from '../../protocol/caller'
 import { isCode, sendCode, useUpCode } from '../../protocol/codes'
 import { limit } from '../../protocol/limits'
 import { createLogin, endLogin, endOtherLogins, findLogin } from '../../protocol/logins'
-import { isPassword, passwordDigest, setPassword } from '../../protocol/passwords'
+import { isDigest, isPassword, passwordDigest, setPassword } from '../../protocol/passwords'
+import { ShortLived } from '../../protocol/shortLived'
 import { rights, userByMobile, world } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -20,7 +21,13 @@ interface Credentials {
 }
 
 const MOBILE = /^\d{10}$/
-const VERIFIED_FOR = 15 * 60_000
+const SHORTEST_PASSWORD = 3
+/** Numbers whose one-time code was right, with the address that knew it: the line may break before the account is made. */
+const confirmed = new ShortLived<string>(15 * 60_000)
+
+const checkPassword = (password: unknown) =>
+  (typeof password === 'string' && password.length >= SHORTEST_PASSWORD) ||
+  fail(400, 'A password needs at least three characters')
 
 function findUser({ username, email }: { username?: string; email?: string } = {}) {
   if (username) return userByMobile(username)
@@ -40,6 +47,7 @@ function signInLine(caller: Caller, userId: string, token: string, expires: Date
 
 /** Messages cost money and patience. */
 function limitCodes({ line }: Caller, mobile: string) {
+  if (!MOBILE.test(mobile)) fail(400, 'onboarding_v4_page_login_mobile_number_valid_format')
   limit(`codes for ${mobile}`, 20, 15)
   limit(`codes over ${line.id}`, 30, 15)
 }
@@ -51,10 +59,11 @@ export const signInOut = {
       return signInLine(this, login.userId, resume, login.expires)
     }
     const found = findUser(user)
-    if (!found || !isPassword(found._id, password?.digest)) {
-      limit(`wrong passwords for ${user?.username ?? user?.email}`, 10, 5)
-      return this.fail(403, 'wrong_password')
-    }
+    // Counted before the password is looked at: after too many wrong ones not even the right one opens.
+    const pardons = [limit(`wrong passwords from ${this.line.address}`, 100, 5)]
+    if (found) pardons.push(limit(`wrong passwords for ${found._id}`, 10, 5))
+    if (!found || !isPassword(found._id, password?.digest)) return this.fail(403, 'wrong_password')
+    pardons.forEach((pardon) => pardon())
     const { token, expires } = createLogin(found._id)
     return signInLine(this, found._id, token, expires)
   },
@@ -70,7 +79,7 @@ export const signInOut = {
     const { _id } = this.signedIn()
     limit(`password changes of ${_id}`, 10, 5)
     if (!isPassword(_id, old?.digest)) this.fail(403, 'wrong_password')
-    if (!/^[0-9a-f]{64}$/.test(next?.digest)) this.fail(400, 'Password may not be empty')
+    if (!isDigest(next?.digest)) this.fail(400, 'Password may not be empty')
     setPassword(_id, next.digest)
     endOtherLogins(_id, this.line.token)
     return { passwordChanged: true }
@@ -91,23 +100,20 @@ export const accounts: Handlers<SignInMethods> = {
 
   sendOtpToValidateMobileNumber(mobile) {
     limitCodes(this, mobile)
-    if (MOBILE.test(mobile) && !userByMobile(mobile)) sendCode('sign-up', mobile)
+    if (!userByMobile(mobile)) sendCode('sign-up', mobile)
   },
 
   validateMobileNumber(mobile, _countryCode, code) {
     if (!isCode('sign-up', mobile, code)) return false
-    this.line.verified = { mobile, until: Date.now() + VERIFIED_FOR }
+    confirmed.set(mobile, this.line.address)
     return true
   },
 
   registerNewAccount({ username, password, countryCode, profile, email }) {
-    const { verified } = this.line
-    if (verified?.mobile !== username || verified.until < Date.now()) {
-      this.fail(403, 'Please confirm your mobile number again')
-    }
+    if (confirmed.get(username) !== this.line.address) this.fail(403, 'Please confirm your mobile number again')
     if (userByMobile(username)) this.fail(409, 'This mobile number has an account already')
-    if (typeof password !== 'string' || !password) this.fail(400, 'Password may not be empty')
-    this.line.verified = undefined
+    checkPassword(password)
+    confirmed.delete(username)
     useUpCode('sign-up', username)
 
     const customer = world.customers.insert({
@@ -142,7 +148,7 @@ export const accounts: Handlers<SignInMethods> = {
   resetPasswordWithTokenValidation(code, userId, password) {
     const user = world.users.get(userId)
     if (!user || !isCode('reset', user.username, code)) return this.fail(403, 'onboarding_v4_page_otp_number_required')
-    if (typeof password !== 'string' || !password) return this.fail(400, 'Password may not be empty')
+    checkPassword(password)
     useUpCode('reset', user.username)
     setPassword(userId, passwordDigest(password))
     endOtherLogins(userId)
