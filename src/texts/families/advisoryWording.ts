@@ -61,8 +61,8 @@ export const FRAMES = {
   organic: after(
     OUTBREAK,
     'Inorganic growers can spray __inorganicSpray__ and organic growers can spray __organicSpray__ as a preventive measure with maximum coverage at __sprayTime__',
-    'बचाव के लिए __sprayTime__ बजे पूरे प्लॉट पर छिड़काव करें: रासायनिक किसान __inorganicSpray__ और जैविक किसान __organicSpray__',
-    'प्रतिबंधासाठी __sprayTime__ वाजता सर्वत्र फवारणी करा: रासायनिक शेतकरी __inorganicSpray__ आणि सेंद्रिय शेतकरी __organicSpray__',
+    'बचाव के लिए __sprayTime__ बजे पूरे प्लॉट पर छिड़काव करें: रासायनिक खेती में __inorganicSpray__, जैविक खेती में __organicSpray__',
+    'प्रतिबंधासाठी __sprayTime__ वाजता सर्वत्र फवारणी करा: रासायनिक शेतीत __inorganicSpray__, सेंद्रिय शेतीत __organicSpray__',
   ),
   without: after(
     OUTBREAK,
@@ -81,8 +81,8 @@ export const FRAMES = {
   drenchOrganic: after(
     OUTBREAK,
     'Kirvo recommends drenching the soil at __sprayTime__: inorganic growers with __inorganicSpray__, organic growers with __organicSpray__',
-    'किर्वो __sprayTime__ बजे मिट्टी में दवा डालने की सलाह देता है: रासायनिक किसान __inorganicSpray__, जैविक किसान __organicSpray__',
-    'किर्वो __sprayTime__ वाजता जमिनीत आळवणी करण्याची शिफारस करते: रासायनिक शेतकरी __inorganicSpray__, सेंद्रिय शेतकरी __organicSpray__',
+    'किर्वो __sprayTime__ बजे मिट्टी में दवा डालने की सलाह देता है: रासायनिक खेती में __inorganicSpray__, जैविक खेती में __organicSpray__',
+    'किर्वो __sprayTime__ वाजता जमिनीत आळवणी करण्याची शिफारस करते: रासायनिक शेतीत __inorganicSpray__, सेंद्रिय शेतीत __organicSpray__',
   ),
   drenchWithout: after(
     OUTBREAK,

@@ -22,24 +22,24 @@ interface Wording {
 export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   hi: {
     irrigate: {
-      irrigate: 'सिंचाई की सलाह दी जाती है',
-      light_irrigate: 'हल्की सिंचाई की सलाह दी जाती है',
-      deep_irrigate: 'गहरी सिंचाई की सलाह दी जाती है',
+      irrigate: 'सिंचाई करें',
+      light_irrigate: 'हल्की सिंचाई करें',
+      deep_irrigate: 'गहरी सिंचाई करें',
     },
-    around: (advice) => `__time__ बजे के आसपास ${advice}`,
+    around: (advice) => `__time__ के आसपास ${advice}`,
     water: 'अपने खेत में प्रति पौधा __cropwater__ लीटर पानी दें',
     chance: {
-      medium: 'वर्षा की मध्यम संभावना।',
-      high: 'वर्षा की ज़्यादा संभावना।',
-      very_high: 'वर्षा की बहुत ज़्यादा संभावना।',
+      medium: 'बारिश की मध्यम संभावना।',
+      high: 'बारिश की ज़्यादा संभावना।',
+      very_high: 'बारिश की बहुत ज़्यादा संभावना।',
     },
-    ifDry: (advice) => `वर्षा न होने पर ही: ${advice}`,
+    ifDry: (advice) => `बारिश न होने पर ही: ${advice}`,
     states: {
       irrigate_not_needed: 'अगले 12 घंटों में सिंचाई की ज़रूरत शायद नहीं होगी।',
       soil_dangerously_dry: 'मिट्टी बहुत ज़्यादा सूखी है। यदि फसल को जानबूझकर सूखा नहीं रखा जा रहा है तो जल्द से जल्द सिंचाई शुरू करें।',
       soil_dangerously_dry_with_water_requirement:
         'मिट्टी बहुत ज़्यादा सूखी है। यदि फसल को जानबूझकर सूखा नहीं रखा जा रहा है तो प्रति पौधा __cropwater__ लीटर पानी दें।',
-      soil_saturation: 'मिट्टी में ज़्यादा पानी होने से फसल की बढ़त धीमी है। किर्वो हमेशा 10 Cb से ऊपर मिट्टी की नमी की सलाह देता है।',
+      soil_saturation: 'मिट्टी में ज़्यादा पानी होने से फसल की बढ़त धीमी है। किर्वो की सलाह: मीटर 10 Cb से ऊपर रहने दें।',
       water_not_available: 'फसल को पानी आसानी से नहीं मिल रहा है - तुरंत सिंचाई शुरू करें।',
       water_not_available_with_water_requirement:
         'फसल को पानी आसानी से नहीं मिल रहा है। प्रति पौधा __cropwater__ लीटर पानी दें।',
@@ -53,9 +53,9 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   },
   mr: {
     irrigate: {
-      irrigate: 'सिंचन करण्याची शिफारस आहे',
-      light_irrigate: 'हलके सिंचन करण्याची शिफारस आहे',
-      deep_irrigate: 'खोल सिंचन करण्याची शिफारस आहे',
+      irrigate: 'पाणी द्या',
+      light_irrigate: 'हलके पाणी द्या',
+      deep_irrigate: 'जमीन खोलवर भिजेल इतके पाणी द्या',
     },
     around: (advice) => `__time__ च्या सुमारास ${advice}`,
     water: 'शेतात प्रत्येक झाडाला __cropwater__ लिटर पाणी द्या',
@@ -70,8 +70,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       soil_dangerously_dry: 'जमीन अतिशय कोरडी आहे. पिकाला मुद्दाम ताण दिला जात नसेल तर लवकरात लवकर सिंचन सुरू करा.',
       soil_dangerously_dry_with_water_requirement:
         'जमीन अतिशय कोरडी आहे. पिकाला मुद्दाम ताण दिला जात नसेल तर प्रत्येक झाडाला __cropwater__ लिटर पाणी द्या.',
-      soil_saturation:
-        'जमिनीत जास्त पाणी असल्यामुळे पिकाची वाढ मंद आहे. किर्वो नेहमी 10 Cb पेक्षा जास्त जमिनीतील ओलावा ठेवण्याची शिफारस करते.',
+      soil_saturation: 'जमिनीत जास्त पाणी असल्यामुळे पिकाची वाढ मंद आहे. किर्वोचा सल्ला: मीटर 10 Cb च्या वर राहू द्या.',
       water_not_available: 'पिकाला पाणी सहज मिळत नाही - लगेच सिंचन सुरू करा.',
       water_not_available_with_water_requirement:
         'पिकाला पाणी सहज मिळत नाही. प्रत्येक झाडाला __cropwater__ लिटर पाणी द्या.',
@@ -102,11 +101,11 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       soil_dangerously_dry: 'ಮಣ್ಣು ತೀರಾ ಒಣಗಿದೆ. ಬೆಳೆಯನ್ನು ಬೇಕೆಂದೇ ಒಣಗಲು ಬಿಟ್ಟಿಲ್ಲದಿದ್ದರೆ ಆದಷ್ಟು ಬೇಗ ನೀರು ಕೊಡಿ.',
       soil_dangerously_dry_with_water_requirement:
         'ಮಣ್ಣು ತೀರಾ ಒಣಗಿದೆ. ಬೆಳೆಯನ್ನು ಬೇಕೆಂದೇ ಒಣಗಲು ಬಿಟ್ಟಿಲ್ಲದಿದ್ದರೆ ಪ್ರತಿ ಗಿಡಕ್ಕೆ __cropwater__ ಲೀಟರ್ ನೀರು ಕೊಡಿ.',
-      soil_saturation: 'ಮಣ್ಣಿನಲ್ಲಿ ನೀರು ಹೆಚ್ಚಾಗಿ ಬೆಳೆ ನಿಧಾನವಾಗಿ ಬೆಳೆಯುತ್ತಿದೆ. ಮಣ್ಣಿನ ತೇವ ಯಾವಾಗಲೂ 10 Cb ಗಿಂತ ಮೇಲಿರಲಿ ಎಂದು Kirvo ಸಲಹೆ ನೀಡುತ್ತದೆ.',
+      soil_saturation: 'ಮಣ್ಣಿನಲ್ಲಿ ನೀರು ಹೆಚ್ಚಾಗಿ ಬೆಳೆ ನಿಧಾನವಾಗಿ ಬೆಳೆಯುತ್ತಿದೆ. ಅಳತೆ 10 Cb ದಾಟುವವರೆಗೆ ನೀರು ಕೊಡಬೇಡಿ ಎಂದು Kirvo ಸಲಹೆ ನೀಡುತ್ತದೆ.',
       water_not_available: 'ಬೆಳೆಗೆ ನೀರು ಸುಲಭವಾಗಿ ಸಿಗುತ್ತಿಲ್ಲ - ತಕ್ಷಣ ನೀರು ಕೊಡಿ.',
       water_not_available_with_water_requirement: 'ಬೆಳೆಗೆ ನೀರು ಸುಲಭವಾಗಿ ಸಿಗುತ್ತಿಲ್ಲ. ಪ್ರತಿ ಗಿಡಕ್ಕೆ __cropwater__ ಲೀಟರ್ ನೀರು ಕೊಡಿ.',
     },
-    plot: '__plotName__ (__plotSize__ ಎಕರೆ) ಪ್ಲಾಟ್‌ಗೆ',
+    plot: 'ನಿಮ್ಮ __plotName__ ಪ್ಲಾಟ್‌ಗೆ (__plotSize__ ಎಕರೆ)',
     drip: (time) => `ಡ್ರಿಪ್ ಅನ್ನು ${time} ಓಡಿಸಿ`,
     time: ['ಗಂಟೆ', 'ನಿಮಿಷ', 'ಸೆಕೆಂಡು'],
     litres: '__amountOfWater__ ಲೀಟರ್ ನೀರು ಕೊಡಿ',
@@ -115,9 +114,9 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   },
   ta: {
     irrigate: {
-      irrigate: 'பாசனம் செய்யவும்',
-      light_irrigate: 'லேசாகப் பாசனம் செய்யவும்',
-      deep_irrigate: 'மண் நன்கு நனையும்படி பாசனம் செய்யவும்',
+      irrigate: 'தண்ணீர் பாய்ச்சவும்',
+      light_irrigate: 'லேசாகத் தண்ணீர் பாய்ச்சவும்',
+      deep_irrigate: 'மண் நன்கு நனையும்படி தண்ணீர் பாய்ச்சவும்',
     },
     around: (advice) => `சுமார் __time__ -க்கு ${advice}`,
     water: 'ஒரு செடிக்கு __cropwater__ லிட்டர் தண்ணீர் விடவும்',
@@ -128,21 +127,21 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
     },
     ifDry: (advice) => `மழை வராவிட்டால் மட்டும் ${advice}`,
     states: {
-      irrigate_not_needed: 'அடுத்த 12 மணி நேரத்தில் பாசனம் தேவைப்படாமல் இருக்கலாம்.',
-      soil_dangerously_dry: 'மண் மிகவும் காய்ந்துள்ளது. பயிரை வேண்டுமென்றே காயவிடவில்லை என்றால் விரைவில் பாசனத்தைத் தொடங்கவும்.',
+      irrigate_not_needed: 'அடுத்த 12 மணி நேரத்தில் தண்ணீர் பாய்ச்சத் தேவையிருக்காது.',
+      soil_dangerously_dry: 'மண் மிகவும் காய்ந்துள்ளது. பயிரை வேண்டுமென்றே காயவிடவில்லை என்றால் சீக்கிரம் தண்ணீர் பாய்ச்சவும்.',
       soil_dangerously_dry_with_water_requirement:
         'மண் மிகவும் காய்ந்துள்ளது. பயிரை வேண்டுமென்றே காயவிடவில்லை என்றால் ஒரு செடிக்கு __cropwater__ லிட்டர் தண்ணீர் விடவும்.',
       soil_saturation:
-        'மண்ணில் தண்ணீர் அதிகமாக இருப்பதால் பயிர் மெதுவாக வளர்கிறது. மண் ஈரப்பதம் எப்போதும் 10 Cb-க்கு மேல் இருக்க Kirvo பரிந்துரைக்கிறது.',
-      water_not_available: 'பயிருக்குத் தண்ணீர் எளிதில் கிடைக்கவில்லை - உடனே பாசனத்தைத் தொடங்கவும்.',
+        'மண்ணில் தண்ணீர் அதிகமாக இருப்பதால் பயிர் மெதுவாக வளர்கிறது. அளவு 10 Cb-ஐத் தாண்டும் வரை தண்ணீர் பாய்ச்ச வேண்டாம் என Kirvo பரிந்துரைக்கிறது.',
+      water_not_available: 'பயிருக்குத் தண்ணீர் எளிதில் கிடைக்கவில்லை - உடனே தண்ணீர் பாய்ச்சவும்.',
       water_not_available_with_water_requirement:
         'பயிருக்குத் தண்ணீர் எளிதில் கிடைக்கவில்லை. ஒரு செடிக்கு __cropwater__ லிட்டர் தண்ணீர் விடவும்.',
     },
-    plot: '__plotName__ (__plotSize__ ஏக்கர்) நிலத்துக்கு',
-    drip: (time) => `சொட்டு நீரை ${time} இயக்கி`,
+    plot: 'உங்கள் __plotName__ நிலத்துக்கு (__plotSize__ ஏக்கர்)',
+    drip: (time) => `சொட்டுநீரை ${time} இயக்கி`,
     time: ['மணி நேரம்', 'நிமிடங்கள்', 'விநாடிகள்'],
     litres: '__amountOfWater__ லிட்டர் தண்ணீர் விடவும்',
-    header: 'இந்த நிலத்துக்குப் பாசனம் செய்ய Kirvo பரிந்துரைக்கிறது',
+    header: 'இந்த நிலத்துக்குத் தண்ணீர் பாய்ச்ச Kirvo பரிந்துரைக்கிறது',
     stop: '.',
   },
   te: {
@@ -164,11 +163,11 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       soil_dangerously_dry: 'నేల బాగా ఎండిపోయింది. పంటను కావాలని ఎండబెట్టకపోతే వీలైనంత త్వరగా నీరు పెట్టండి.',
       soil_dangerously_dry_with_water_requirement:
         'నేల బాగా ఎండిపోయింది. పంటను కావాలని ఎండబెట్టకపోతే ఒక్కో మొక్కకు __cropwater__ లీటర్ల నీరు పెట్టండి.',
-      soil_saturation: 'నేలలో నీరు ఎక్కువై పంట నెమ్మదిగా పెరుగుతోంది. నేల తేమ ఎప్పుడూ 10 Cb కంటే ఎక్కువ ఉండాలని Kirvo సలహా ఇస్తుంది.',
+      soil_saturation: 'నేలలో నీరు ఎక్కువై పంట నెమ్మదిగా పెరుగుతోంది. రీడింగ్ 10 Cb దాటే వరకు నీరు పెట్టవద్దని Kirvo సలహా ఇస్తుంది.',
       water_not_available: 'పంటకు నీరు సులభంగా అందడం లేదు - వెంటనే నీరు పెట్టండి.',
       water_not_available_with_water_requirement: 'పంటకు నీరు సులభంగా అందడం లేదు. ఒక్కో మొక్కకు __cropwater__ లీటర్ల నీరు పెట్టండి.',
     },
-    plot: '__plotName__ (__plotSize__ ఎకరాలు) ప్లాట్‌కు',
+    plot: 'మీ __plotName__ ప్లాట్‌కు (__plotSize__ ఎకరాలు)',
     drip: (time) => `డ్రిప్‌ను ${time} నడిపి`,
     time: ['గంటలు', 'నిమిషాలు', 'సెకన్లు'],
     litres: '__amountOfWater__ లీటర్ల నీరు పెట్టండి',
@@ -177,9 +176,9 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   },
   gu: {
     irrigate: {
-      irrigate: 'સિંચાઈ કરો',
-      light_irrigate: 'હળવી સિંચાઈ કરો',
-      deep_irrigate: 'ઊંડી સિંચાઈ કરો',
+      irrigate: 'પાણી આપો',
+      light_irrigate: 'હળવું પાણી આપો',
+      deep_irrigate: 'જમીન ઊંડે સુધી ભીંજાય એટલું પાણી આપો',
     },
     around: (advice) => `__time__ ની આસપાસ ${advice}`,
     water: 'છોડ દીઠ __cropwater__ લિટર પાણી આપો',
@@ -194,7 +193,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       soil_dangerously_dry: 'જમીન ખૂબ જ સૂકી છે. પાકને જાણી જોઈને સૂકો ન રાખ્યો હોય તો જલદીથી સિંચાઈ શરૂ કરો.',
       soil_dangerously_dry_with_water_requirement:
         'જમીન ખૂબ જ સૂકી છે. પાકને જાણી જોઈને સૂકો ન રાખ્યો હોય તો છોડ દીઠ __cropwater__ લિટર પાણી આપો.',
-      soil_saturation: 'જમીનમાં વધુ પાણી હોવાથી પાક ધીમો વધે છે. Kirvo જમીનનો ભેજ હંમેશાં 10 Cb થી ઉપર રાખવાની સલાહ આપે છે.',
+      soil_saturation: 'જમીનમાં વધુ પાણી હોવાથી પાક ધીમો વધે છે. Kirvo ની સલાહ: મીટર 10 Cb થી ઉપર રહેવા દો.',
       water_not_available: 'પાકને પાણી સહેલાઈથી મળતું નથી - તરત સિંચાઈ શરૂ કરો.',
       water_not_available_with_water_requirement: 'પાકને પાણી સહેલાઈથી મળતું નથી. છોડ દીઠ __cropwater__ લિટર પાણી આપો.',
     },

@@ -25,16 +25,16 @@ interface Wording {
 export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   hi: {
     risk: {
-      MONITOR: 'कोई जोखिम नहीं',
-      LOW_RISK: 'कम जोखिम',
-      MODERATELY_LOW_RISK: 'थोड़ा जोखिम',
-      MODERATE_RISK: 'मध्यम जोखिम',
-      MODERATELY_HIGH_RISK: 'मध्यम से ज़्यादा जोखिम',
-      HIGH_RISK: 'ज़्यादा जोखिम',
-      VERY_HIGH_RISK: 'बहुत ज़्यादा जोखिम',
-      EXTREMELY_HIGH_RISK: 'अत्यधिक जोखिम',
+      MONITOR: 'कोई खतरा नहीं',
+      LOW_RISK: 'कम खतरा',
+      MODERATELY_LOW_RISK: 'थोड़ा खतरा',
+      MODERATE_RISK: 'मध्यम खतरा',
+      MODERATELY_HIGH_RISK: 'मध्यम से ज़्यादा खतरा',
+      HIGH_RISK: 'ज़्यादा खतरा',
+      VERY_HIGH_RISK: 'बहुत ज़्यादा खतरा',
+      EXTREMELY_HIGH_RISK: 'बेहद ज़्यादा खतरा',
     },
-    plain: 'जोखिम',
+    plain: 'खतरा',
     headline: (place, risk) => `${place}${risk}: __pestName__। `,
     place: '__plotName__, __farmName__ पर ',
     scout: 'प्लॉट की जाँच करें।',
@@ -48,7 +48,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
     both: '__inorganicSpray__ (जैविक किसान: __organicSpray__)',
     vector: '__pestName__ फैलाने वाले कीट की दवा',
     advisor: 'कृपया दवा की सलाह के लिए अपने स्थानीय सलाहकार से संपर्क करें।',
-    noChemical: '__pestName__ के लिए CIBRC ने कोई रसायन नहीं सुझाया है।',
+    noChemical: '__pestName__ के लिए CIBRC ने कोई दवा नहीं बताई है।',
   },
   mr: {
     risk: {
@@ -75,7 +75,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
     both: '__inorganicSpray__ (सेंद्रिय शेतकरी: __organicSpray__)',
     vector: '__pestName__ पसरवणाऱ्या किडीचे औषध',
     advisor: 'कृपया औषधाच्या सल्ल्यासाठी तुमच्या स्थानिक सल्लागाराशी संपर्क साधा.',
-    noChemical: '__pestName__ साठी CIBRC ने कोणतेही रसायन सुचवलेले नाही.',
+    noChemical: '__pestName__ साठी CIBRC ने कोणतेही औषध सुचवलेले नाही.',
   },
   kn: {
     risk: {
@@ -83,7 +83,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       LOW_RISK: 'ಕಡಿಮೆ ಅಪಾಯ',
       MODERATELY_LOW_RISK: 'ಸ್ವಲ್ಪ ಅಪಾಯ',
       MODERATE_RISK: 'ಮಧ್ಯಮ ಅಪಾಯ',
-      MODERATELY_HIGH_RISK: 'ಮಧ್ಯಮದಿಂದ ಹೆಚ್ಚು ಅಪಾಯ',
+      MODERATELY_HIGH_RISK: 'ಸ್ವಲ್ಪ ಹೆಚ್ಚು ಅಪಾಯ',
       HIGH_RISK: 'ಹೆಚ್ಚು ಅಪಾಯ',
       VERY_HIGH_RISK: 'ತುಂಬಾ ಹೆಚ್ಚು ಅಪಾಯ',
       EXTREMELY_HIGH_RISK: 'ಅತಿ ಹೆಚ್ಚು ಅಪಾಯ',
@@ -110,7 +110,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       LOW_RISK: 'குறைந்த ஆபத்து',
       MODERATELY_LOW_RISK: 'சிறிதளவு ஆபத்து',
       MODERATE_RISK: 'மிதமான ஆபத்து',
-      MODERATELY_HIGH_RISK: 'மிதமானது முதல் அதிக ஆபத்து',
+      MODERATELY_HIGH_RISK: 'சற்று அதிக ஆபத்து',
       HIGH_RISK: 'அதிக ஆபத்து',
       VERY_HIGH_RISK: 'மிக அதிக ஆபத்து',
       EXTREMELY_HIGH_RISK: 'மிகக் கடுமையான ஆபத்து',
@@ -137,7 +137,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
       LOW_RISK: 'తక్కువ ప్రమాదం',
       MODERATELY_LOW_RISK: 'కొద్దిపాటి ప్రమాదం',
       MODERATE_RISK: 'మధ్యస్థ ప్రమాదం',
-      MODERATELY_HIGH_RISK: 'మధ్యస్థం నుండి ఎక్కువ ప్రమాదం',
+      MODERATELY_HIGH_RISK: 'కొంచెం ఎక్కువ ప్రమాదం',
       HIGH_RISK: 'ఎక్కువ ప్రమాదం',
       VERY_HIGH_RISK: 'చాలా ఎక్కువ ప్రమాదం',
       EXTREMELY_HIGH_RISK: 'తీవ్రమైన ప్రమాదం',
@@ -183,7 +183,7 @@ export const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
     both: '__inorganicSpray__ (જૈવિક ખેડૂતો: __organicSpray__)',
     vector: '__pestName__ ફેલાવતી જીવાતની દવા',
     advisor: 'દવાની સલાહ માટે તમારા સ્થાનિક સલાહકારનો સંપર્ક કરો.',
-    noChemical: '__pestName__ માટે CIBRC એ કોઈ રસાયણ સૂચવ્યું નથી.',
+    noChemical: '__pestName__ માટે CIBRC એ કોઈ દવા સૂચવી નથી.',
   },
 }
 

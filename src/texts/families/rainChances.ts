@@ -73,10 +73,11 @@ interface Wording {
 
 const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
   hi: {
-    chance: { high: 'भरी', medium: 'मध्यम', low: 'कम' },
-    window: { after: '__time__ बजे के बाद', between: '__fromTime__ बजे से __toTime__ बजे के बीच' },
-    region: (window, chance) => `${window} आपके छेत्र में वर्षा की ${chance} संभावना`,
-    expected: (window, chance, amount) => `${window} वर्षा की ${chance} संभावना। अनुमानित वर्षा ${amount}।`,
+    chance: { high: 'ज़्यादा', medium: 'मध्यम', low: 'कम' },
+    window: { after: '__time__ के बाद', between: '__fromTime__ से __toTime__ के बीच' },
+    region: (window, chance) =>
+      `${window.replaceAll('__ ', '__ बजे ')} आपके छेत्र में वर्षा की ${chance.replace('ज़्यादा', 'भरी')} संभावना`,
+    expected: (window, chance, amount) => `${window} बारिश की ${chance} संभावना। अनुमानित बारिश ${amount}।`,
     units: { mm: 'मिमी', inches: 'इंच' },
     than: { mm: 'मिमी से', inches: 'इंच से', less: 'कम', more: 'ज़्यादा' },
   },
@@ -92,7 +93,7 @@ const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
     chance: { high: 'ಹೆಚ್ಚಿನ', medium: 'ಮಧ್ಯಮ', low: 'ಕಡಿಮೆ' },
     window: { after: '__time__ ನಂತರ', between: '__fromTime__ ಮತ್ತು __toTime__ ನಡುವೆ' },
     region: (window, chance) => `${window} ನಿಮ್ಮ ಪ್ರದೇಶದಲ್ಲಿ ಮಳೆಯ ${chance} ಸಾಧ್ಯತೆ ಇದೆ.`,
-    expected: (window, chance, amount) => `${window} ಮಳೆಯ ${chance} ಸಾಧ್ಯತೆ ಇದೆ. ನಿರೀಕ್ಷಿತ ಮಳೆ ${amount}.`,
+    expected: (window, chance, amount) => `${window} ಮಳೆಯ ${chance} ಸಾಧ್ಯತೆ ಇದೆ. ಅಂದಾಜು ಮಳೆ ${amount}.`,
     units: { mm: 'ಮಿಮೀ', inches: 'ಇಂಚು' },
     than: { mm: 'ಮಿಮೀಗಿಂತ', inches: 'ಇಂಚಿಗಿಂತ', less: 'ಕಡಿಮೆ', more: 'ಹೆಚ್ಚು' },
   },
@@ -105,10 +106,10 @@ const WORDINGS: Record<Exclude<Language, 'en'>, Wording> = {
     than: { mm: 'மிமீ-க்கும்', inches: 'அங்குலத்துக்கும்', less: 'குறைவு', more: 'அதிகம்' },
   },
   te: {
-    chance: { high: 'ఎక్కువ', medium: 'మధ్యస్థ', low: 'తక్కువ' },
-    window: { after: '__time__ తర్వాత', between: '__fromTime__ నుండి __toTime__ మధ్య' },
-    region: (window, chance) => `${window} మీ ప్రాంతంలో వర్షం పడే ${chance} అవకాశం ఉంది.`,
-    expected: (window, chance, amount) => `${window} వర్షం పడే ${chance} అవకాశం ఉంది. అంచనా వర్షపాతం ${amount}.`,
+    chance: { high: 'ఎక్కువగా', medium: 'మధ్యస్థంగా', low: 'తక్కువగా' },
+    window: { after: '__time__ తర్వాత', between: '__fromTime__ నుండి __toTime__ వరకు' },
+    region: (window, chance) => `${window} మీ ప్రాంతంలో వర్షం పడే అవకాశం ${chance} ఉంది.`,
+    expected: (window, chance, amount) => `${window} వర్షం పడే అవకాశం ${chance} ఉంది. అంచనా వర్షపాతం ${amount}.`,
     units: { mm: 'మి.మీ', inches: 'అంగుళాలు' },
     than: { mm: 'మి.మీ కంటే', inches: 'అంగుళాల కంటే', less: 'తక్కువ', more: 'ఎక్కువ' },
   },
