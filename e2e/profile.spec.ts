@@ -19,6 +19,7 @@ test('a new language shows at once, and again after the next sign-in', async ({ 
   await expect(page.locator('body')).toHaveClass(/not-reloaded/)
 
   await logOut(page)
+  await expect(page.locator('html')).toHaveAttribute('lang', 'hi')
   await page.evaluate(() => localStorage.clear())
   await signIn(page, '9000000009')
   await expect(page.locator('.bottom-navigation')).toContainText('प्लॉट')

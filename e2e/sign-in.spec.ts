@@ -1,5 +1,5 @@
-import type { WebSocketRoute } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import type { Page, WebSocketRoute } from '@playwright/test'
+import { expect, PASSWORD, signIn, test } from './app'
 
 const newNumber = () => `98${String(Date.now()).slice(-8)}`
 
@@ -139,4 +139,25 @@ test('all windows follow who signs in and out, and nothing of the user before st
   }, token)
   await expect(content).toContainText('Thompson')
   await expect(content).not.toContainText('Favourite Plots')
+})
+
+test('two windows that sign in as two people at the same moment end up as one', async ({ page }) => {
+  const other = await page.context().newPage()
+  const windows: [Page, string][] = [
+    [page, '9000000001'],
+    [other, '9000000004'],
+  ]
+  for (const [window, mobile] of windows) {
+    await window.goto('/?skip=1')
+    await window.fill('#mobile-number', mobile)
+    await window.click('#submit-mobile')
+    await window.fill('#onboarding-password', PASSWORD)
+  }
+  await Promise.all(windows.map(([window]) => window.press('#onboarding-password', 'Enter')))
+  await Promise.all(windows.map(([window]) => expect(window.locator('#open-sidebar')).toBeVisible()))
+  const plots = (window: Page) => window.locator('.page-area').getByRole('heading', { level: 2 }).allTextContents()
+  await expect(async () => {
+    expect(await plots(page)).not.toEqual([])
+    expect(await plots(other)).toEqual(await plots(page))
+  }).toPass()
 })

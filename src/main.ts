@@ -7,6 +7,7 @@ import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { startPhone } from '@/phone'
 import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
+import { followCustomerSwitch } from '@/session/customerSwitch'
 import { keepTextsCurrent } from '@/session/languageSync'
 import { leadNewcomers } from '@/session/newcomers'
 import { offerSurveys } from '@/session/survey'
@@ -21,6 +22,7 @@ await Promise.all([loadSettings(), loadTexts(undefined, router.isReady())])
 connect()
 followAccount()
 followSignOut()
+followCustomerSwitch()
 followLanguage()
 leadNewcomers()
 offerSurveys()

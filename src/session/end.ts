@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { signOut, userId } from '@/backend'
 import { closeDialog, openQuestion, setLoaderActive, updateTopNavigationData } from '@/notices'
-import { clearCropTexts, clearServerTexts, language } from '@/texts'
+import { clearCropTexts, clearServerTexts, deviceLanguage, language } from '@/texts'
 import { currentRoute, go, reloadPage } from './navigation'
 import { resetSessionValues } from './values'
 
@@ -11,7 +11,7 @@ function clearSession() {
   closeDialog()
   setLoaderActive(false)
   updateTopNavigationData('')
-  language.value = ''
+  language.value = deviceLanguage()
   resetSessionValues()
   clearCropTexts()
   clearServerTexts()

@@ -97,6 +97,9 @@ export const pageTexts = () =>
     new Promise((resolve) => setTimeout(resolve, PATIENCE)),
   ])
 
+/** The one that was last in use here, whoever was signed in. */
+export const deviceLanguage = () => readLocal(LAST_LANGUAGE) || 'en'
+
 /** The next start begins with it. */
 export function rememberLanguage(code: string) {
   if (readLocal(LAST_LANGUAGE) !== code) writeLocal(LAST_LANGUAGE, code)
@@ -106,7 +109,7 @@ export function rememberLanguage(code: string) {
  * Makes a language readable, at the start the one this device used last. Settles when the first screens have
  * their texts; the rest follows after `first` and redraws.
  */
-export async function loadTexts(code = readLocal(LAST_LANGUAGE) || 'en', first?: Promise<unknown>) {
+export async function loadTexts(code = deviceLanguage(), first?: Promise<unknown>) {
   language.value ||= code
   rememberLanguage(code)
   await Promise.all([...new Set(['en', code])].map(loadStart))

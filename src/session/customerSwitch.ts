@@ -1,0 +1,24 @@
+import { watch } from 'vue'
+import { userId } from '@/backend'
+import { customer } from './account'
+import { reloadPage } from './navigation'
+import { resetSessionValues } from './values'
+
+/** Another customer in context, whichever window chose it: nothing that the page holds is theirs. */
+export function followCustomerSwitch() {
+  let shown: string | undefined
+  watch(userId, () => (shown = undefined), { flush: 'sync' })
+  watch(
+    () => customer.value?._id,
+    (id) => {
+      // Between two customers there is none, until the documents of the next have come.
+      if (!id || id === shown) return
+      if (shown) {
+        resetSessionValues()
+        reloadPage()
+      }
+      shown = id
+    },
+    { flush: 'sync' },
+  )
+}
