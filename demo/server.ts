@@ -2,6 +2,7 @@ import { once } from 'node:events'
 import type { AddressInfo } from 'node:net'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import path from 'node:path'
+import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
 import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
@@ -16,43 +17,45 @@ export type Serve = (request: IncomingMessage, response: ServerResponse, address
 
 const PICTURES = path.join(import.meta.dirname, 'pictures')
 
-/** The demo backend and the client on one port: the WebSocket at /websocket, the crop pictures under /bucket/. */
+const lines = new WebSocketServer({
+  noServer: true,
+  maxPayload: 32 * 1024 * 1024,
+  // Without a memory of its own for each direction a line takes 9 KB instead of 238.
+  perMessageDeflate: { threshold: 1024, serverNoContextTakeover: true, clientNoContextTakeover: true },
+})
+
+/** Answers what comes over HTTP: crop pictures under /bucket/, uploads, payments, and the client itself. */
+export async function answer(request: IncomingMessage, response: ServerResponse, serve: Serve) {
+  try {
+    const address = decodeURIComponent((request.url ?? '/').replace(/[?#].*/, ''))
+    if (address.startsWith('/bucket/')) {
+      const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
+      if (!found) response.writeHead(404).end()
+    } else if (
+      !(await serveUploads(request, response, address)) &&
+      !(await serveCheckout(request, response, address))
+    ) {
+      await serve(request, response, address)
+    }
+  } catch (error) {
+    if (!(error instanceof URIError)) console.error(error)
+    if (!response.headersSent) response.writeHead(error instanceof URIError ? 400 : 500)
+    response.end()
+  }
+}
+
+/** Opens a line at /websocket; false for every other address. */
+export function openLine(request: IncomingMessage, socket: Duplex, head: Buffer) {
+  socket.on('error', () => socket.destroy())
+  if (!/^\/websocket(\?|$)/.test(request.url ?? '')) return false
+  lines.handleUpgrade(request, socket, head, (line) => serveLine(line, request, { methods, publications }))
+  return true
+}
+
+/** The demo backend and the client on one port. */
 export function createDemoServer(serve: Serve) {
-  const server = createServer(async (request, response) => {
-    try {
-      const address = decodeURIComponent((request.url ?? '/').replace(/[?#].*/, ''))
-      if (address.startsWith('/bucket/')) {
-        const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
-        if (!found) response.writeHead(404).end()
-      } else if (
-        !(await serveUploads(request, response, address)) &&
-        !(await serveCheckout(request, response, address))
-      ) {
-        await serve(request, response, address)
-      }
-    } catch (error) {
-      if (!(error instanceof URIError)) console.error(error)
-      if (!response.headersSent) response.writeHead(error instanceof URIError ? 400 : 500)
-      response.end()
-    }
-  })
-
-  const lines = new WebSocketServer({
-    noServer: true,
-    maxPayload: 32 * 1024 * 1024,
-    // Without a memory of its own for each direction a line takes 9 KB instead of 238.
-    perMessageDeflate: { threshold: 1024, serverNoContextTakeover: true, clientNoContextTakeover: true },
-  })
-  server.on('upgrade', (request, socket, head) => {
-    socket.on('error', () => socket.destroy())
-    if (!/^\/websocket(\?|$)/.test(request.url ?? '')) {
-      // While developing, somebody else listens too.
-      if (server.listenerCount('upgrade') === 1) socket.destroy()
-      return
-    }
-    lines.handleUpgrade(request, socket, head, (line) => serveLine(line, request, { methods, publications }))
-  })
-
+  const server = createServer((request, response) => void answer(request, response, serve))
+  server.on('upgrade', (request, socket, head) => void (openLine(request, socket, head) || socket.destroy()))
   return server
 }
 

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { cutLines } from './serveLine'
+import { cutLines } from './lines'
 
 const LIFETIME = 90 * 86_400_000
 const logins = new Map<string, { userId: string; expires: Date }>()

@@ -8,6 +8,7 @@ import { decode, encode } from '../../src/backend/values'
 import { world } from '../world'
 import { troubles } from './badLine'
 import { fail, type Caller, type Line } from './caller'
+import { lines } from './lines'
 import { createMergeBox } from './mergeBox'
 import type { Feed, Publication } from './publication'
 import { ShortLived } from './shortLived'
@@ -25,13 +26,6 @@ const MOST_UNREAD = 1_000_000
 /** Bytes of questions that may wait on one line. */
 const MOST_UNANSWERED = 100_000_000
 const HEARTBEAT = 60_000
-
-const lines = new Map<Line, () => void>()
-
-/** Cuts the lines of logins that have ended. */
-export function cutLines(test: (line: Line) => boolean) {
-  for (const [line, cut] of lines) if (test(line)) cut()
-}
 
 /** Answers of the last while: a call that comes again after a loss isn't carried out twice. */
 const answers = new ShortLived<Promise<unknown>>(10 * 60_000)

@@ -55,7 +55,9 @@ function limitCodes({ line }: Caller, mobile: string) {
 export const signInOut = {
   login(this: Caller, { resume, user, password }: Credentials) {
     if (resume) {
-      const login = findLogin(resume) ?? this.fail(403, "You've been signed out. Please sign in again.")
+      const login = findLogin(resume)
+      if (!login || !world.users.get(login.userId))
+        return this.fail(403, "You've been signed out. Please sign in again.")
       return signInLine(this, login.userId, resume, login.expires)
     }
     const found = findUser(user)
