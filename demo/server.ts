@@ -9,7 +9,7 @@ import { sendFile } from './files'
 import { methods } from './methods'
 import { serveLine } from './protocol/serveLine'
 import { publications } from './publications'
-import { serveUploads } from './uploads'
+import { serveUploads } from './uploads/serveUploads'
 import { sampleUsers } from './world'
 
 /** Serves the client's own files and pages. */

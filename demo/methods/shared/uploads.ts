@@ -1,7 +1,7 @@
 import type { UploadMethods } from '../../../src/backend/uploads'
 import type { CustomerSearchMethods } from '../../../src/ui/uploads/backend'
 import { limit } from '../../protocol/limits'
-import { permit } from '../../uploads'
+import { permit } from '../../uploads/permissions'
 import { world } from '../../world'
 import type { Handlers } from '../handlers'
 

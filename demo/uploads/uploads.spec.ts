@@ -2,10 +2,10 @@
 import { once } from 'node:events'
 import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { createLogin } from './protocol/logins'
-import { createDemoServer } from './server'
-import { permit } from './uploads'
-import { world } from './world'
+import { createLogin } from '../protocol/logins'
+import { createDemoServer } from '../server'
+import { permit } from './permissions'
+import { world } from '../world'
 
 const server = createDemoServer((_, response) => response.writeHead(404).end())
 let origin: string
@@ -39,6 +39,11 @@ test.each([
   [413, 'too large', () => post('/api/uploadBulkDevice', tokenOf('ADD_DEVICE_MGMT'), file(10_000_001))],
   [400, 'nothing in it', () => post('/api/uploadBulkDevice', tokenOf('ADD_DEVICE_MGMT'))],
   [415, 'no picture', () => post('/api/uploadarticleimagetos3', tokenOf('MANAGE_ARTICLES'), file(9))],
+  [
+    400,
+    'an icon of no crop',
+    () => post('/api/upload-crop-icon', tokenOf('ADD_CROP_V2_INFO_MGMT'), file(9, 'image/png')),
+  ],
   [404, 'unknown address', () => post('/api/constructor', tokenOf('MANAGE_ARTICLES'), file(9))],
 ])('%i: %s', async (status, _, send) => {
   const answer = await send()
@@ -54,6 +59,9 @@ test('a permission stores one file of the size it was given for', async () => {
   expect(await put(allowed.putTo, 5)).toBe(403)
   const picture = await fetch(origin + allowed.address)
   expect([picture.headers.get('content-type'), (await picture.arrayBuffer()).byteLength]).toEqual(['image/png', 5])
+  expect(allowed.address).toMatch(/\.png$/)
+  const part = await fetch(origin + allowed.address, { headers: { range: 'bytes=2-' } })
+  expect([part.status, part.headers.get('content-range')]).toEqual([206, 'bytes 2-4/5'])
 
   expect(await put(permit('feedImageUploadS3', [], 'image/png', 5).putTo, 6)).toBe(413)
   expect(() => permit('feedImageUploadS3', [], 'text/html', 5)).toThrow('upload_wrong_type')

@@ -1,0 +1,26 @@
+import { randomBytes } from 'node:crypto'
+import type { UploadDirective } from '../../src/backend/uploads'
+import { fail } from '../protocol/caller'
+import { ShortLived } from '../protocol/shortLived'
+import { allows, directives, holds } from './rules'
+import { keep } from './store'
+
+const permissions = new ShortLived<{ address: string; size: number }>(10 * 60_000)
+
+/** Lets one file of this type and size into the store, once and soon. */
+export function permit(directive: UploadDirective, roles: string[] | undefined, type: string, size: number) {
+  const rule = Object.hasOwn(directives, directive) ? directives[directive] : fail(404, 'upload_failed')
+  if (!holds(roles, rule)) fail(403, 'upload_not_allowed')
+  if (!allows(rule, type)) fail(415, 'upload_wrong_type')
+  if (!(size > 0 && size <= rule.most)) fail(413, 'upload_too_large')
+  const secret = randomBytes(24).toString('base64url')
+  const address = keep({ name: '', type, bytes: Buffer.alloc(0) })
+  permissions.set(secret, { address, size })
+  return { putTo: `/uploads/put/${secret}`, address }
+}
+
+export function usePermission(secret: string) {
+  const permission = permissions.get(secret)
+  permissions.delete(secret)
+  return permission
+}
