@@ -1,5 +1,6 @@
 import type { User } from '../../../src/backend/records'
 import type { OnboardingData, OnboardingMethods, OnboardingRecords } from '../../../src/features/onboarding/backend'
+import type { PlaceMethods } from '../../../src/ui/places/backend'
 import { onboardingScreens } from '../../../src/features/onboarding/screens'
 import type { Caller } from '../../protocol/caller'
 import {
@@ -115,7 +116,7 @@ function finish(caller: Caller, user: User) {
   return { plotId }
 }
 
-export const onboarding: Handlers<OnboardingMethods> = {
+export const onboarding: Handlers<OnboardingMethods & PlaceMethods> = {
   showCustomerMarketingDetailsForUser() {
     return this.signedIn().customer === 'customer-new-v2'
   },

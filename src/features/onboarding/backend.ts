@@ -64,9 +64,6 @@ export interface OnboardingMethods {
     step: Screen,
     customerType?: string,
   ): { plotId?: string } | undefined
-  getCountryList(): { result: { countryName: string; isPinCodeApplicable: boolean }[] }
-  getStateList(country: string): { result: { stateName: string }[] }
-  getTownList(state: string, country: string): { result: { district: string; towns: string[] }[] }
 }
 
 declare module '@/backend/call' {

@@ -3,19 +3,19 @@ import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
 import FieldError from './FieldError.vue'
-import type FormGroupType from './FormGroup.vue'
+import type FormGroupType from '../forms/FormGroup.vue'
 import Icon from './Icon.vue'
 import Input from './Input.vue'
-import type InputWithValidationType from './InputWithValidation.vue'
+import type InputWithValidationType from '../forms/InputWithValidation.vue'
 import Radio from './Radio.vue'
 import SelectBox from './SelectBox.vue'
 import Spinner from './Spinner.vue'
 import TextField from './TextField.vue'
 import ToggleButton from './ToggleButton.vue'
 
-const FormGroup: typeof FormGroupType = defineAsyncComponent(() => import('./form').then((form) => form.FormGroup))
+const FormGroup: typeof FormGroupType = defineAsyncComponent(() => import('../forms').then((form) => form.FormGroup))
 const InputWithValidation: typeof InputWithValidationType = defineAsyncComponent(() =>
-  import('./form').then((form) => form.InputWithValidation),
+  import('../forms').then((form) => form.InputWithValidation),
 )
 
 export const controls = {

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { describe, expect, it } from 'vitest'
 import { defineComponent, reactive } from 'vue'
 import { language, setTable } from '@/texts'
-import { addRule, FormGroup, InputWithValidation } from './form'
+import { addRule, FormGroup, InputWithValidation } from '.'
 
 setTable('xx', { page_dashboard_required: 'Xx required' })
 
