@@ -27,8 +27,17 @@ export function connect() {
 /** For a backend that has fallen silent: asks everything again over a new line. */
 export const connectAnew = client.restart
 
-/** Calls a remote method. Without a connection the call waits for it. */
-export const call = <M extends keyof RemoteMethods>(method: M, ...args: Args<M>): Promise<Answer<M>> =>
-  client.call(method, args) as Promise<Answer<M>>
+/** Calls a remote method. Without a connection the call waits for it. Any answer may come without a value. */
+export const call = async <M extends keyof RemoteMethods>(
+  method: M,
+  ...args: Args<M>
+): Promise<Answer<M> | undefined> => ((await client.call(method, args)) as Answer<M> | null) ?? undefined
+
+/** For what can't go on without a value: an answer that holds none has failed. */
+export async function needed<T>(answer: Promise<T | undefined>): Promise<T> {
+  const value = await answer
+  if (value === undefined) throw new Error('something_went_wrong')
+  return value
+}
 
 export const subscribe = (name: string, ...args: unknown[]) => client.subscribe(name, args)

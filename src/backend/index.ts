@@ -1,7 +1,7 @@
 export * from './call'
 export { RemoteError } from './RemoteError'
 export * from './settings'
-export { call, connect, connectAnew, connectionStatus, subscribe } from './connection'
+export { call, connect, connectAnew, connectionStatus, needed, subscribe } from './connection'
 export type { ConnectionStatus } from './client'
 export type { Subscription } from './subscriptions'
 export type { Collection } from './documents'

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { loginToken } from './accounts'
-import { backendAddress, call } from './connection'
+import { backendAddress, call, needed } from './connection'
 import { RemoteError } from './RemoteError'
 import { settings } from './settings'
 
@@ -102,7 +102,8 @@ export class SignedUploadService extends Sending {
 
   async send(file: Blob): Promise<string | undefined> {
     const name = file instanceof File ? file.name : ''
-    const { putTo, address } = await call('permitUpload', this.directive, { name, type: file.type, size: file.size })
+    const about = { name, type: file.type, size: file.size }
+    const { putTo, address } = await needed(call('permitUpload', this.directive, about))
     const answer = await this.transmit('PUT', httpAddress(putTo), file, { 'content-type': file.type })
     return answer === undefined ? undefined : httpAddress(address)
   }

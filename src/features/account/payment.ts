@@ -1,4 +1,4 @@
-import { call, RemoteError } from '@/backend'
+import { call, needed, RemoteError } from '@/backend'
 import { closeDialog, openDialog, setLoaderActive, showDialog, showError } from '@/notices'
 import { loadCheckout, pay } from './checkout'
 import PaymentWait from './PaymentWait.vue'
@@ -41,7 +41,7 @@ const tooLate = () =>
 async function prepare(amount: number) {
   setLoaderActive(true)
   try {
-    const prepared = Promise.all([loadCheckout(), call('createOrderForPayment', amount)])
+    const prepared = Promise.all([loadCheckout(), needed(call('createOrderForPayment', amount))])
     const [gateway, order] = await Promise.race([prepared, tooLate()])
     return { gateway, order }
   } catch (error) {

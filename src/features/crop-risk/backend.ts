@@ -10,12 +10,12 @@ export interface AppliedRiskModel {
 }
 
 export interface RiskModels {
-  diseaseModels: {
+  diseaseModels?: {
     allDiseaseModels?: string[]
     requiredDiseaseModels?: string[]
     appliedDiseaseModels?: AppliedRiskModel[]
   }
-  pestModels: {
+  pestModels?: {
     allPestModels?: string[]
     requiredPestModels?: string[]
     appliedPestModels?: AppliedRiskModel[]
@@ -41,14 +41,14 @@ export interface CropRiskMethods {
     diseaseModelsAppliedFromSupportedCrops: string[]
     pestModelsAppliedFromSupportedCrops: string[]
     timezone: string
-  }): { diseaseRiskMap: RiskMap; pestRiskMap: RiskMap }
+  }): { diseaseRiskMap?: RiskMap; pestRiskMap?: RiskMap }
   'dashboardV3.getDiseasePestModelDataForPlot'(wanted: {
     pestIdentifier: string
     plotDetails: PlotRecord
     startDate: Date
     endDate: Date
   }): RiskHistoryPoint[]
-  'dashboardV3.getPestModelImages'(identifier: string, isPest: boolean): { images: ModelImage[] }
+  'dashboardV3.getPestModelImages'(identifier: string, isPest: boolean): { images?: ModelImage[] }
 }
 
 declare module '@/backend/call' {

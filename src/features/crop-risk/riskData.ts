@@ -1,4 +1,4 @@
-import { call } from '@/backend'
+import { call, needed } from '@/backend'
 import { useVisit, type Asked, type Visit } from '@/features/plot-dashboard'
 import { customer, hasEntitlement } from '@/session'
 import { categorizeAppliedModels, getFormattedRiskData, type RiskDialEntry } from './riskModels'
@@ -15,30 +15,31 @@ async function loadRisks({ plotId, plot, device, deltaTData }: Visit, anew: bool
   // On a weak line the hours to spray come first, until the user asks for the risks again.
   if (!anew && hasEntitlement('ENABLE_NEW_DELTA_T')) await deltaTData.get().catch(() => {})
 
-  const { diseaseModels, pestModels } = await call('dashboardV3.GetRiskModels', {
-    plotId,
-    isSoilMoistureUnit: deviceType === 'GSM_NODE4',
-  })
-  const diseases = categorizeAppliedModels(crop?.cropIdentifier, diseaseModels.appliedDiseaseModels)
-  const pests = categorizeAppliedModels(crop?.cropIdentifier, pestModels.appliedPestModels)
-  const { diseaseRiskMap, pestRiskMap } = await call('dashboardV3.GetRiskValues', {
-    plotId,
-    diseaseModelsAppliedFromSupportedCrops: [...diseases.currentCrop, ...diseases.otherCrops],
-    pestModelsAppliedFromSupportedCrops: [...pests.currentCrop, ...pests.otherCrops],
-    timezone: customer.value?.timezone ?? 'Asia/Kolkata',
-  })
+  const { diseaseModels, pestModels } = await needed(
+    call('dashboardV3.GetRiskModels', { plotId, isSoilMoistureUnit: deviceType === 'GSM_NODE4' }),
+  )
+  const diseases = categorizeAppliedModels(crop?.cropIdentifier, diseaseModels?.appliedDiseaseModels)
+  const pests = categorizeAppliedModels(crop?.cropIdentifier, pestModels?.appliedPestModels)
+  const { diseaseRiskMap, pestRiskMap } = await needed(
+    call('dashboardV3.GetRiskValues', {
+      plotId,
+      diseaseModelsAppliedFromSupportedCrops: [...diseases.currentCrop, ...diseases.otherCrops],
+      pestModelsAppliedFromSupportedCrops: [...pests.currentCrop, ...pests.otherCrops],
+      timezone: customer.value?.timezone ?? 'Asia/Kolkata',
+    }),
+  )
   return {
     diseaseRiskData: getFormattedRiskData({
-      all: diseaseModels.allDiseaseModels,
-      required: diseaseModels.requiredDiseaseModels,
+      all: diseaseModels?.allDiseaseModels,
+      required: diseaseModels?.requiredDiseaseModels,
       applied: diseases,
-      risks: diseaseRiskMap,
+      risks: diseaseRiskMap ?? {},
     }),
     pestRiskData: getFormattedRiskData({
-      all: pestModels.allPestModels,
-      required: pestModels.requiredPestModels,
+      all: pestModels?.allPestModels,
+      required: pestModels?.requiredPestModels,
       applied: pests,
-      risks: pestRiskMap,
+      risks: pestRiskMap ?? {},
     }),
     diseaseModelsFromUnsupportedCrop: diseases.unsupportedCrops,
     pestModelsFromUnsupportedCrop: pests.unsupportedCrops,

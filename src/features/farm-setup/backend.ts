@@ -27,12 +27,12 @@ export interface PlotCropPropertiesRecord {
 
 /** How deep the two soil sensors sit, the primary one first. */
 export interface SoilMoistureDepthRecord {
-  depthData: { sensorType: 'PRIMARY' | 'SECONDARY'; depthUnit: 'INCH'; depthValue: number }[]
+  depthData?: { sensorType: 'PRIMARY' | 'SECONDARY'; depthUnit: 'INCH'; depthValue: number }[]
 }
 
 export interface AttachedSensors {
-  sensors: SensorCode[]
-  serialNoDataMap: Record<string, { version?: number }>
+  sensors?: SensorCode[]
+  serialNoDataMap?: Record<string, { version?: number }>
 }
 
 /** `updatedBy` marks a season whose crop goes by names of the second framework. */
@@ -60,9 +60,9 @@ export interface FarmManagementMethods {
   ): { plotDetails?: PlotRecord; updatedLocale?: LocaleDocument[] } | undefined
   getCropPropertiesForPlot(plotId: string): PlotCropPropertiesRecord | undefined
   'getSensorAttachedTodevices/v2'(plot: PlotRecord, flag: true): AttachedSensors
-  detachSensorNode(plotId: string, serial: string): { sensors: SensorCode[] }
+  detachSensorNode(plotId: string, serial: string): { sensors?: SensorCode[] }
   getCropHistoryData(cropId: string): CropCycleRecord | undefined
-  getPlotCropHistory(plotId: string): { data: PastCropRecord[]; updatedLocale?: LocaleDocument[] }
+  getPlotCropHistory(plotId: string): { data?: PastCropRecord[]; updatedLocale?: LocaleDocument[] }
   getCurrentSoilMoistureDepth(plotId: string): SoilMoistureDepthRecord | undefined
   updateSoilMoistureDepth(depths: { primary: number; secondary: number }, plotId: string, serial: string): unknown
   checkIfGeoTagged(plotId: string): boolean

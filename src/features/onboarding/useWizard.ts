@@ -52,8 +52,8 @@ export function useWizard() {
     })
 
   async function onlyVarietyStillIs(variety: VarietyChoice, cropIdentifier: string) {
-    const varieties = await call('getCropVarieties', cropIdentifier)
-    return varieties.length === 1 && varieties[0]!.identifier === variety.varietyIdentifier
+    const [only, ...others] = (await call('getCropVarieties', cropIdentifier)) ?? []
+    return !others.length && only?.identifier === variety.varietyIdentifier
   }
 
   async function resumeAfter(saved: Screen) {

@@ -74,7 +74,7 @@ export interface PlotListMethods {
   getPlannerTaskForDemoCustomer(
     cropIds: string[],
     day: string,
-  ): { plannerLocale?: Texts; filteredNotifications: Record<string, PlannerActivityItem[]> }
+  ): { plannerLocale?: Texts; filteredNotifications?: Record<string, PlannerActivityItem[]> }
   /** Activities that are new since the last visit, by season. */
   getDashboardPlannerActivitiesCounts(seasonIds: (string | undefined)[]): Record<string, number>
   /** Names of the previous, the present and the next stages. */
@@ -83,7 +83,7 @@ export interface PlotListMethods {
   ): Record<string, string[]>
   /** Which of the crops still lack the day on which their season began. */
   plotSelectTransplantation(cropIds: string[]): string[]
-  getActionableNotificationByPlotIds(plotIds: string[]): ServerTexts & { filteredNotifications: ItemsByPlot }
+  getActionableNotificationByPlotIds(plotIds: string[]): ServerTexts & { filteredNotifications?: ItemsByPlot }
   /** The items stand under the ids of the plots, beside the texts. */
   getActionableNotificationByPlotIdsV2(plots: PlotRecord[]): ServerTexts & { [plotId: string]: unknown }
 

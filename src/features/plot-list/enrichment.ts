@@ -11,7 +11,7 @@ const PATIENCE = 15_000
 type ById<T> = Readonly<Record<string, T>>
 
 /** The texts go first: what they name is shown a moment later. */
-export function takeTexts({ plannerLocale, smartIrrigationLocale, updatedLocale }: ServerTexts) {
+export function takeTexts({ plannerLocale, smartIrrigationLocale, updatedLocale }: ServerTexts = {}) {
   if (plannerLocale) replacePlannerTexts(plannerLocale)
   mergeIrrigationTexts(smartIrrigationLocale)
   updateCropV2Localization(updatedLocale)
@@ -67,11 +67,11 @@ export function useEnrichment() {
     const answered = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
       ? ask(call('getActionableNotificationByPlotIdsV2', [...plots]), (answer) => {
           takeTexts(answer)
-          setAdvice(Object.fromEntries(ids.map((id) => [id, answer[id] as ActionableItem[]])))
+          setAdvice(Object.fromEntries(ids.map((id) => [id, answer?.[id] as ActionableItem[]])))
         })
       : ask(call('getActionableNotificationByPlotIds', ids), (answer) => {
           takeTexts(answer)
-          setAdvice(Object.fromEntries(ids.map((id) => [id, answer.filteredNotifications[id] ?? []])))
+          setAdvice(Object.fromEntries(ids.map((id) => [id, answer?.filteredNotifications?.[id] ?? []])))
         })
     await awaitAdvice(plots, answered)
   }
@@ -101,7 +101,7 @@ export function useEnrichment() {
 
     const undated = plots.flatMap(({ activeCropId, gdd }) => (activeCropId && !gdd ? [activeCropId] : []))
     if (undated.length)
-      void ask(call('plotSelectTransplantation', undated), (cropIds) => {
+      void ask(call('plotSelectTransplantation', undated), (cropIds = []) => {
         plotsWithoutTransplantationDate.value = {
           ...Object.fromEntries(cropIds.map((id) => [id, true])),
           ...plotsWithoutTransplantationDate.value,

@@ -46,7 +46,7 @@ export function usePlotList() {
 
   const pausedDevices = addLater(
     call('getPausedDevicesCountForCustomer'),
-    (count) => (pausedDevicesCount.value = count),
+    (count = 0) => (pausedDevicesCount.value = count),
     true,
   )
 
@@ -64,7 +64,7 @@ export function usePlotList() {
           ]
         : [],
     )
-    const { cropStagesMap, plotGDDMap } = await call('getPlotCropStageHistory', planted)
+    const { cropStagesMap, plotGDDMap } = (await call('getPlotCropStageHistory', planted)) ?? {}
     const known = plotCropStageHistory.value
     plotCropStageHistory.value = {
       cropStagesMap: { ...known.cropStagesMap, ...cropStagesMap },
@@ -93,7 +93,7 @@ export function usePlotList() {
           takeTexts(answer)
           enrichment.setAdvice(
             Object.fromEntries(
-              Object.entries(answer.filteredNotifications)
+              Object.entries(answer?.filteredNotifications ?? {})
                 .filter(([, tasks]) => tasks?.length)
                 .map(([plotId, plannerData]) => [plotId, [{ type: 'PLANNER_ACTIVITIES', plannerData }]]),
             ),
@@ -106,7 +106,7 @@ export function usePlotList() {
   async function loadDemoTasks(plots: readonly PlotRecord[]) {
     const cropIds = cropIdsOf(plots)
     if (!cropIds.length) return
-    const planned = await call('checkIfPlannerExists', cropIds)
+    const planned = (await call('checkIfPlannerExists', cropIds)) ?? []
     plannerOnDemoPlots.value = planned.map(({ plotId }) => plotId)
     await loadTasksOfToday(plots)
   }
@@ -125,7 +125,7 @@ export function usePlotList() {
   }
 
   const own = useLoad(async () => {
-    const plots = gatherPlots(await call('getAllFarm'))
+    const plots = gatherPlots((await call('getAllFarm')) ?? [])
     if (plots.length && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT'))
       addLater(
         call(

@@ -31,7 +31,7 @@ function useQuestion() {
     latest++
     state.value = undefined
   }
-  async function ask<T>(question: Promise<T>, use: (answer: T) => void) {
+  async function ask<T>(question: Promise<T | undefined>, use: (answer?: T) => void) {
     const request = ++latest
     state.value = 'asking'
     try {
@@ -67,7 +67,8 @@ export function useCropChoice() {
     if (tapped.value === cropIdentifier && varietyQuestion.state.value !== 'failed') return
     tapped.value = cropIdentifier
     onlyVariety.value = undefined
-    void varietyQuestion.ask(call('getCropVarieties', cropIdentifier), ([first, ...others]) => {
+    void varietyQuestion.ask(call('getCropVarieties', cropIdentifier), (found = []) => {
+      const [first, ...others] = found
       if (first && !others.length)
         onlyVariety.value = { varietyIdentifier: first.identifier, varietyName: first.variety }
     })
@@ -105,8 +106,8 @@ export function useCropChoice() {
       clearAges()
     }
     planted = [cropIdentifier, varietyIdentifier]
-    void seasonQuestion.ask(call('getCropSeasons', { cropIdentifier, varietyIdentifier }), (found) => {
-      const [first] = found ?? []
+    void seasonQuestion.ask(call('getCropSeasons', { cropIdentifier, varietyIdentifier }), (found = []) => {
+      const [first] = found
       if (!first) return
       seasons.value = found
       chooseSeason({ id: first._id, name: first.name })

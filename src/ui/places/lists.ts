@@ -4,7 +4,7 @@ import { showError } from '@/notices'
 
 /** A list that depends on a choice. The answer for an earlier choice never fills it. */
 export function useDependentList<Item, Choice extends string[]>(
-  ask: (...choice: Choice) => Promise<{ result: Item[] }>,
+  ask: (...choice: Choice) => Promise<{ result?: Item[] } | undefined>,
 ) {
   const items = shallowRef<Item[]>([])
   const state = ref<'asking' | 'failed'>()
@@ -23,10 +23,11 @@ export function useDependentList<Item, Choice extends string[]>(
     const request = latest
     state.value = 'asking'
     try {
-      const { result } = await ask(...asked)
+      const answer = await ask(...asked)
       if (request !== latest) return
-      items.value = result ?? []
-      state.value = undefined
+      items.value = answer?.result ?? []
+      // Nobody can choose from nothing: the user is told, and may ask again.
+      state.value = items.value.length ? undefined : 'failed'
     } catch (error) {
       if (request !== latest) return
       state.value = 'failed'

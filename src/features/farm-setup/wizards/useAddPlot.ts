@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { call } from '@/backend'
+import { call, needed } from '@/backend'
 import { scanIfAllowed, useScreens, type Point, type SensorDepths, type SoilTypeRecord } from '@/features/set-up-steps'
 import { currentRoute, go, hasEntitlement } from '@/session'
 import { addPlotScreens, type AddPlotScreen } from './addPlotScreens'
@@ -38,7 +38,7 @@ export function useAddPlot() {
         isDeviceAddition.value = entry.withDevice
         const plot = newPlot(entry, farmId.value, markedSoil.value)
         if (plotId.value) await call('updatePlotNameAndSizeWhilePlotCreation', { ...plot, _id: plotId.value })
-        else plotId.value = await call('createNewPlot', plot)
+        else plotId.value = await needed(call('createNewPlot', plot))
       },
       entry.withDevice ? 'device-status-confirmation' : 'select-soil',
     )

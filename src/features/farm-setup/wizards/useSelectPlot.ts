@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { call } from '@/backend'
+import { call, needed } from '@/backend'
 import { refusalOf, useScreens, type Point, type SensorDepths, type SoilTypeRecord } from '@/features/set-up-steps'
 import { createToast, showSuccess } from '@/notices'
 import { currentRoute } from '@/session'
@@ -47,7 +47,7 @@ export function useSelectPlot() {
 
   const addPlot = (entry: PlotEntry) =>
     save(async () => {
-      const _id = await call('createNewPlot', newPlot(entry, farmId.value, markedSoil.value))
+      const _id = await needed(call('createNewPlot', newPlot(entry, farmId.value, markedSoil.value)))
       plot.value = { _id, name: entry.name, isNew: true }
       addsPlot.value = false
     }, 'device-status-confirmation')

@@ -23,7 +23,7 @@ export function usePlotCard(plot: PlotRecord) {
 
   /** Soil alone does not tell how much water a crop needs. */
   const showIrrigationDial = async () =>
-    !!plot.crop && (deviceType !== 'GSM_NODE4' || (await call('doesFarmHasMainUnit', plot.farmId ?? '')))
+    !!plot.crop && (deviceType !== 'GSM_NODE4' || !!(await call('doesFarmHasMainUnit', plot.farmId ?? '')))
 
   const readings = useLoad(() =>
     hasReadings ? loadCardReadings({ plot, seasonStart, advisesIrrigation, showIrrigationDial }) : null,

@@ -29,7 +29,7 @@ export function useEnterpriseList() {
   let isOpen = true
   onScopeDispose(() => (isOpen = false))
 
-  let anyDevice: Promise<boolean> | undefined
+  let anyDevice: Promise<boolean | undefined> | undefined
   /** Asked until it is answered. */
   const hasAnyDevice = () =>
     (anyDevice ??= call('atLeastOneOfCustomerPlotsHasDeviceAttached').catch((error) => {
@@ -76,7 +76,7 @@ export function useEnterpriseList() {
 
   call('getCustomerMainUnitFarms').then((ids) => (mainUnitFarms.value = ids ?? []), showError)
   call('getPausedDevicesCountForCustomer').then(
-    (count) => (pausedDevicesCount.value = count),
+    (count = 0) => (pausedDevicesCount.value = count),
     () => {},
   )
 

@@ -11,8 +11,8 @@ export async function loadPlotStages(plotId: string): Promise<PlotStages> {
   const plot = await call('getPlotDetails', plotId)
   if (!plot?.crop) return { plot, stages: [] }
   const { _id, activeCropId, crop, geoCode } = plot
-  const { cropStagesMap, plotGDDMap } = await call('getPlotCropStageHistory', [
+  const history = await call('getPlotCropStageHistory', [
     { plotId: _id, varietyIdentifier: crop.varietyIdentifier, activeCropId, crop, geoCode: geoCode?.zipcode },
   ])
-  return { plot, stages: cropStagesMap[plotId] ?? [], gdd: plotGDDMap[plotId] }
+  return { plot, stages: history?.cropStagesMap?.[plotId] ?? [], gdd: history?.plotGDDMap?.[plotId] }
 }
