@@ -1,7 +1,7 @@
 export interface PlaceMethods {
-  getCountryList(): { result: { countryName: string; isPinCodeApplicable: boolean }[] }
-  getStateList(country: string): { result: { stateName: string }[] }
-  getTownList(state: string, country: string): { result: { district: string; towns: string[] }[] }
+  getCountryList(): { result?: { countryName: string; isPinCodeApplicable: boolean }[] }
+  getStateList(country: string): { result?: { stateName: string }[] }
+  getTownList(state: string, country: string): { result?: { district: string; towns?: string[] }[] }
 }
 
 declare module '@/backend/call' {
