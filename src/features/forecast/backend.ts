@@ -53,7 +53,7 @@ export interface ForecastMethods {
   getPlotForeCastData(plotId: string):
     | {
         data?: {
-          forecast?: { forecastday?: ForecastDayRecord[] }
+          forecast?: { forecastday?: Partial<ForecastDayRecord>[] }
           /** Whether spray hours and vapour pressure deficit are known for the plot. */
           calculatedDeltaT?: boolean
           calculatedVPD?: boolean

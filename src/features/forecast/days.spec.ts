@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ForecastDayRecord } from './backend'
-import { dayName, hoursAhead, rainAmount } from './days'
+import { dayName, daysAhead, hoursAhead, rainAmount, readableDays } from './days'
 
 const day = (date: string, hours: number): ForecastDayRecord => ({
   date,
@@ -26,6 +26,15 @@ test.each([
 ])('on New Year’s Eve %s is called %s', (date, name) => {
   expect(dayName(date, new Date(2026, 11, 31, 23, 59))).toBe(name)
   expect(dayName(date, new Date(2026, 11, 31))).toBe(name)
+})
+
+test('a faulty day or hour takes no other with it, and days that are over are left out', () => {
+  const hour = [{ time: '2026-12-31 09:00' }, {}, null] as ForecastDayRecord['hour']
+  const days = readableDays([{ date: '2026-12-30', day: {} }, { day: {} }, { date: '2026-12-31', hour }])
+  expect(days.map(({ date }) => date)).toEqual(['2026-12-30', '2026-12-31'])
+  expect(daysAhead(days, new Date(2026, 11, 31, 23))).toEqual([
+    { date: '2026-12-31', day: {}, hour: [{ time: '2026-12-31 09:00' }] },
+  ])
 })
 
 test('rain is told in the grower’s unit, up to a cap', () => {

@@ -1,6 +1,20 @@
 import { formatAs, rainfallAmountLabel, roundOfRainFall, type RainfallUnit } from '@/format'
 import type { ForecastDayRecord, ForecastHourRecord } from './backend'
 
+const today = (now: Date) => formatAs('YYYY-MM-DD', now)!
+
+/** What can be shown of an answer: days and hours that say which they are. */
+export const readableDays = (days: readonly Partial<ForecastDayRecord>[] = []): ForecastDayRecord[] =>
+  days.flatMap((record) =>
+    record?.date
+      ? { ...record, date: record.date, day: record.day ?? {}, hour: record.hour?.filter((hour) => hour?.time) }
+      : [],
+  )
+
+/** A forecast that was made days ago begins with days that are over. */
+export const daysAhead = (days: readonly ForecastDayRecord[], now: Date) =>
+  days.filter(({ date }) => (formatAs('YYYY-MM-DD', date) ?? '') >= today(now))
+
 /** The hours of the first two days, at most 24. Late in the evening the first day has none left. */
 export const hoursAhead = ([today, tomorrow]: readonly ForecastDayRecord[]): ForecastHourRecord[] =>
   [...(today?.hour ?? []), ...(tomorrow?.hour ?? [])].slice(0, 24)

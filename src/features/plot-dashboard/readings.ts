@@ -13,10 +13,11 @@ export interface Extremes {
   max?: Reading
 }
 
-/** Of readings with the latest first. Of equal ones the latest counts. */
+/** Of readings with the latest first. Of equal ones the latest counts; one that can't be read is neither. */
 export function extremesOf(readings: readonly Reading[]): Extremes {
-  let [min, max] = [readings[0], readings[0]]
-  for (const reading of readings) {
+  const readable = readings.filter(({ value }) => Number.isFinite(value))
+  let [min, max] = [readable[0], readable[0]]
+  for (const reading of readable) {
     if (reading.value < min!.value) min = reading
     if (reading.value > max!.value) max = reading
   }

@@ -31,6 +31,8 @@ test('the device speaks in its own units', () => {
 test('of equal readings the latest is the least or the most', () => {
   const readings = [20, 25, 18, 25, 18].map((value, hour) => ({ value, datetime: new Date(2026, 0, 2, 20 - hour) }))
   expect(extremesOf(readings)).toEqual({ current: readings[0], min: readings[2], max: readings[1] })
+  const unreadable = { value: NaN, datetime: new Date(2026, 0, 2, 21) }
+  expect(extremesOf([unreadable, ...readings])).toEqual({ current: unreadable, min: readings[2], max: readings[1] })
   expect(extremesOf([])).toEqual({})
 })
 

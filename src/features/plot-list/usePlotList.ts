@@ -107,7 +107,7 @@ export function usePlotList() {
     const cropIds = cropIdsOf(plots)
     if (!cropIds.length) return
     const planned = (await call('checkIfPlannerExists', cropIds)) ?? []
-    plannerOnDemoPlots.value = planned.map(({ plotId }) => plotId)
+    plannerOnDemoPlots.value = [...plannerOnDemoPlots.value, ...planned.map(({ plotId }) => plotId)]
     await loadTasksOfToday(plots)
   }
 

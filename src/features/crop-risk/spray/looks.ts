@@ -31,7 +31,7 @@ export const looks: Record<
 }
 
 /** The soft ground of a verdict, and text that can be read on it. */
-export const colorsOf = (status: SprayStatus) => ({
-  '--ground-of-verdict': `var(--${looks[status].tone}-soft)`,
-  '--ink-of-verdict': `var(--${looks[status].tone}-ink)`,
+export const colorsOf = (status?: SprayStatus) => ({
+  '--ground-of-verdict': status ? `var(--${looks[status].tone}-soft)` : 'var(--well)',
+  '--ink-of-verdict': status ? `var(--${looks[status].tone}-ink)` : 'var(--ink)',
 })

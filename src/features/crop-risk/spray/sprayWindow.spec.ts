@@ -22,12 +22,14 @@ it.each<[string, DeltaTSlot | undefined, DeltaTSlot[] | undefined, string[]]>([
   ['no later hour', measured(15), slots(10, 5), ['15*', '-', '15 in all 1']],
   ['no forecast', measured(15), undefined, ['15*', '-', '15 in all 1']],
   ['only hours that have passed', undefined, slots(8, 4), ['-', '-', '- in all 0']],
+  ['only hours that lie ahead', undefined, slots(17, 3), ['17?', '18', '19 in all 3']],
+  ['an hour measured the day before yesterday', measured(15 - 48), undefined, ['-', '-', '- in all 0']],
 ])('shows the present hour and the next twelve: %s', (_, actualDeltaT, deltaT, expected) => {
-  const hours = sprayHours({ actualDeltaT, forecastedDeltaT: deltaT && { deltaT } }, now)
+  const { hours, knowsNow } = sprayHours({ actualDeltaT, forecastedDeltaT: deltaT && { deltaT } }, now)
   const name = (hour?: DeltaTSlot) =>
     hour ? Number(hour.time.slice(11, 13)) + 24 * (Number(hour.time.slice(8, 10)) - 23) : '-'
   expect([
-    `${name(hours[0])}${hours[0]?.isActual ? '*' : ''}`,
+    `${name(hours[0])}${hours[0]?.isActual ? '*' : hours.length && !knowsNow ? '?' : ''}`,
     `${name(hours[1])}`,
     `${name(hours.at(-1))} in all ${hours.length}`,
   ]).toEqual(expected)
@@ -41,6 +43,10 @@ it.each<[SprayStatus[], string]>([
   [['MAYBE', 'NO'], 'MAYBE spray_none_until 5 PM'],
   [['NO'], 'NO'],
 ])('says whether to spray, and when: %s', (statuses, expected) => {
-  const answer = sprayAnswer(statuses.map((status, index) => slot(15 + index, status)))!
-  expect([answer.status, answer.next, answer.time].filter(Boolean).join(' ')).toBe(expected)
+  const hours = statuses.map((status, index) => slot(15 + index, status))
+  const say = (knowsNow: boolean) => {
+    const answer = sprayAnswer({ knowsNow, hours })!
+    return [answer.status, answer.next, answer.time].filter(Boolean).join(' ')
+  }
+  expect([say(true), say(false)]).toEqual([expected, 'spray_known_from 3 PM'])
 })

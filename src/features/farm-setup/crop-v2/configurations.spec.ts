@@ -93,3 +93,11 @@ it('asks only what has several answers, and forgets what was answered below a ch
   expect(ask(answer(aged, 'selectedVarietyType', 'WINE'))[1]).toEqual([])
   expect(ask(answer(aged, 'selectedVarietyType', 'FRESH'))).toEqual([[type], [single]])
 })
+
+it('offers no empty answer for a configuration that says nothing', () => {
+  const [a, b, silent] = [row({}), row({ varietyClass: 'B' }), row({ varietyClass: undefined })]
+  const { asked } = narrow([silent, a, b], {})
+  expect(asked.map(({ options }) => options)).toEqual([['A', 'B']])
+  expect(narrow([silent, a, b], { selectedVarietyClass: 'B' }).candidates).toEqual([b, silent])
+  expect(narrow([silent, a], {})).toEqual({ asked: [], candidates: [a, silent] })
+})

@@ -25,19 +25,20 @@ interface Question {
 
 /**
  * The questions that the answers so far lead to, and the configurations that are left once all are answered. A
- * question with one possible answer is not asked.
+ * question with one possible answer is not asked. A configuration that says nothing about it fits every answer.
  */
 export function narrow(configurations: CropV2PropertyRecord[], answers: Answers) {
   const asked: Question[] = []
   const given: string[] = []
   let candidates = configurations
   for (const { name, of } of questions) {
-    const options = [...new Set(candidates.map(of))]
+    const options = [...new Set(candidates.map(of))].filter(Boolean)
     if (options.length > 1) asked.push({ name, options, under: given.join('|') })
-    const answer = options.length > 1 ? answers[name] : options[0]
-    if (answer === undefined || !options.includes(answer)) return { asked, candidates: [] }
+    const answer = options.length > 1 ? answers[name] : (options[0] ?? '')
+    if (answer === undefined || (answer && !options.includes(answer))) return { asked, candidates: [] }
     given.push(answer)
-    candidates = candidates.filter((row) => of(row) === answer)
+    const isExact = (row: CropV2PropertyRecord) => of(row) === answer
+    candidates = [...candidates.filter(isExact), ...candidates.filter((row) => !of(row) && !isExact(row))]
   }
   return { asked, candidates }
 }

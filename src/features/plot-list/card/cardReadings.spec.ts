@@ -24,7 +24,7 @@ const answers: Record<string, unknown> = {}
 beforeEach(() => {
   Object.assign(answers, {
     getClimaticZoneByZipcode: { _id: 'zone' },
-    getV2IrrigationStatusData: { irrigationData: { irrigationRequired: true } },
+    getV2IrrigationStatusData: { irrigationData: { irrigationRequired: true, datetime: new Date() } },
     getOptimumRangeExcelForVariety: {
       statusColors: { GOOD: '#0f0' },
       configData: [
@@ -72,7 +72,7 @@ test('readings are judged by the present stage of the crop; what is wrong with t
 })
 
 test('irrigation advice takes the place of soil moisture, and asks for no zone', async () => {
-  expect((await load(true)).irrigation).toEqual({ irrigationRequired: true })
+  expect((await load(true)).irrigation).toMatchObject({ irrigationRequired: true })
   expect(asked()).toEqual(['getOptimumRangeExcelForVariety', 'getV2IrrigationStatusData'])
   answers.getV2IrrigationStatusData = null
   expect((await load(true)).irrigation).toBeUndefined()

@@ -93,8 +93,10 @@ export async function loadCardReadings({
   }
 
   async function loadIrrigation() {
-    if (await showIrrigationDial())
-      loaded.irrigation = (await call('getV2IrrigationStatusData', plot))?.irrigationData ?? undefined
+    if (!(await showIrrigationDial())) return
+    const advice = (await call('getV2IrrigationStatusData', plot))?.irrigationData
+    // Without a time nothing has been worked out yet.
+    if (advice?.datetime) loaded.irrigation = advice
   }
 
   const parts = await Promise.allSettled([loadAir(), advisesIrrigation ? loadIrrigation() : loadSoilMoisture()])

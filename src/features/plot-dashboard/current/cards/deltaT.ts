@@ -1,4 +1,4 @@
-import { formatAs } from '@/format'
+import { formatAs, parseDate } from '@/format'
 import type { DeltaTReport, DeltaTSlot } from '../../backend'
 
 export type Verdict = 'YES' | 'MAYBE' | 'NO'
@@ -9,13 +9,30 @@ export const sprayVerdict = ({ sprayStatus, isSprayable }: Partial<DeltaTSlot>):
 
 export const asVerdict = (status?: string): Verdict => (status === 'YES' || status === 'MAYBE' ? status : 'NO')
 
+const HOUR = 3_600_000
+
+/** When an hour begins; the measured one when it was measured. */
+export function startOf({ isActual, createdOn, time }: DeltaTSlot): Date | undefined {
+  const forecast = time ? parseDate(time, 'YYYY-MM-DD HH:mm') : undefined
+  return isActual ? (createdOn ?? forecast) : (forecast ?? createdOn)
+}
+
+const holds = (slot: DeltaTSlot, now: Date) => {
+  const start = startOf(slot)
+  return !!start && +start <= +now && +now < +start + HOUR
+}
+
+/** The hour that has begun and is not over, measured or else forecast; nothing where now is not known. */
+export const presentSlot = ({ actualDeltaT, forecastedDeltaT }: DeltaTReport, now: Date): DeltaTSlot | undefined =>
+  [...(actualDeltaT ? [actualDeltaT] : []), ...(forecastedDeltaT?.deltaT ?? [])].find((slot) => holds(slot, now))
+
 /** The slot that holds now, and those of the hours to come that are worth planning with. */
-export function spraySlots({ actualDeltaT, forecastedDeltaT }: DeltaTReport, now = new Date()) {
-  const slots = forecastedDeltaT?.deltaT ?? []
+export function spraySlots(report: DeltaTReport, now = new Date()) {
+  const slots = report.forecastedDeltaT?.deltaT ?? []
   const found = slots.findIndex(({ time }) => time > formatAs('YYYY-MM-DD HH:mm', now)!)
   const later = found < 0 ? slots.length : found
   return {
-    present: actualDeltaT ?? slots[Math.max(later - 1, 0)],
+    present: presentSlot(report, now),
     next: slots.slice(later + 2, later + 7),
   }
 }
