@@ -3,7 +3,7 @@ import { createApp } from 'vue'
 import App from '@/app/App.vue'
 import { startAnalytics } from '@/app/analytics'
 import { watchRoutes } from '@/app/watchRoutes'
-import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
+import { compareClocks, connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { startPhone } from '@/phone'
 import { pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
@@ -28,6 +28,7 @@ leadNewcomers()
 offerSurveys()
 void keepTextsCurrent()
 void startPhone(takeBack)
+void compareClocks()
 startAnalytics()
 watchRoutes()
 

@@ -1,4 +1,5 @@
 export * from './call'
+export { compareClocks } from './clock'
 export { RemoteError } from './RemoteError'
 export * from './settings'
 export { call, connect, connectAnew, connectionStatus, needed, subscribe } from './connection'

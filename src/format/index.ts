@@ -1,4 +1,5 @@
 export * from './bands'
+export * from './clock'
 export * from './compass'
 export * from './countryCodes'
 export * from './crops'

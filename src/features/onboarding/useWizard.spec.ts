@@ -73,6 +73,16 @@ it.each<[string, OnboardingData, string]>([
     { lastSavedState: 'crop-form', 'crop-form': { cropIdentifier: 'APPLE', cropName: 'Apple' } },
     'crop-growing-details-form',
   ],
+  ['the crop itself is missing', { lastSavedState: 'crop-form' }, 'crop-form'],
+  [
+    'the variety is missing',
+    {
+      lastSavedState: 'variety-form',
+      'crop-form': { cropIdentifier: 'GRAPE', cropName: 'Grape' },
+      'variety-form': undefined,
+    },
+    'variety-form',
+  ],
   ['all is saved', { lastSavedState: 'congratulations-screen' }, 'congratulations-screen'],
   ['the last step is unknown', { lastSavedState: 'gone' as never }, 'details-form'],
 ])('goes on at the right place when %s', async (_, data, screen) => {

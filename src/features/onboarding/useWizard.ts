@@ -63,7 +63,9 @@ export function useWizard() {
 
     const next = screenAfter(saved)
     const { 'crop-form': chosen, 'variety-form': variety } = records
-    if (!chosen || !variety) return next
+    if (!['variety-form', 'crop-growing-details-form'].includes(next)) return next
+    if (!chosen) return 'crop-form'
+    if (!variety) return 'variety-form'
     const pastVariety =
       next === 'variety-form' &&
       variety.isOnlySingleVarietyAvailableForSelectedCrop &&

@@ -56,3 +56,14 @@ it('keeps what was chosen when the same planting is looked up again, and asks ag
   crop.retry()
   expect(asked[0]!.method).toBe('getCropSeasons')
 })
+
+it('leaves a season that the grower chose while the list was still on its way', async () => {
+  const crop = make()
+  crop.setSeasonDataForCrop('tomato', 'abhinav')
+  await next([...season('kharif'), ...season('rabi')])
+  crop.setSeasonDataForCrop('tomato', 'abhinav')
+  crop.chooseSeason({ id: 'rabi', name: 'rabi' })
+  asked.shift()
+  await next([...season('kharif'), ...season('rabi')])
+  expect(crop.season.value?.id).toBe('rabi')
+})

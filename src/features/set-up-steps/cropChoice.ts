@@ -110,7 +110,9 @@ export function useCropChoice() {
       const [first] = found
       if (!first) return
       seasons.value = found
-      chooseSeason({ id: first._id, name: first.name })
+      // What the grower has chosen meanwhile stays.
+      const { _id: id, name } = found.find(({ _id }) => _id === season.value?.id) ?? first
+      chooseSeason({ id, name })
     })
   }
 

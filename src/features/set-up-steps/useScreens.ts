@@ -1,4 +1,4 @@
-import { onScopeDispose, ref, type Ref } from 'vue'
+import { onScopeDispose, ref, watch, type Ref } from 'vue'
 import { showError } from '@/notices'
 import { go, isKnown } from '@/session'
 import { useSaving } from '@/ui/useSaving'
@@ -9,13 +9,23 @@ export function useScreens<Screen extends string>(first: Screen) {
   let left = false
   onScopeDispose(() => (left = true))
 
-  /** Somebody who went back meanwhile stays there. */
+  /** Counts the screens, to know whether one is still the one on which a button was pressed. */
+  let visits = 0
+  let pressed = 0
+  watch(screen, () => visits++, { flush: 'sync' })
+
+  /** Somebody who went back meanwhile stays there, and so does somebody who has come again since. */
   function moveOn(from: Screen, next: Screen) {
-    if (screen.value === from) screen.value = next
+    if (screen.value === from && visits === pressed) screen.value = next
   }
 
   /** Runs what a press of a step's button asks for, and stays on the step when it fails. */
-  const { busy, save: press } = useSaving({ send: (task: () => Promise<unknown>) => task() })
+  const { busy, save: press } = useSaving({
+    send(task: () => Promise<unknown>) {
+      pressed = visits
+      return task()
+    },
+  })
 
   /** Sends what a screen holds and shows the next one, which may depend on the answer. */
   const save = (task: () => Promise<unknown>, next: Screen | (() => Screen)) => {

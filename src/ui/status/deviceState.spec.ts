@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { clockAhead, hoursSince } from '@/format'
 import { batteryIcon, signalOf, silenceWarning } from './deviceState'
 
 test.each([
@@ -46,4 +47,12 @@ test.each([
   [NaN, undefined],
 ])('silent for %s hours: %s', (hours, end) => {
   expect(silenceWarning(hours)).toBe(end && `device_restart_alert_message_${end}`)
+})
+
+test('a phone whose clock is a day ahead takes no healthy device for silent', () => {
+  const heard = minutesAgo(24 * 60 + 5)
+  expect(silenceWarning(hoursSince(heard))).toBeDefined()
+  clockAhead.value = 24 * 60 * 60_000
+  expect(silenceWarning(hoursSince(heard))).toBeUndefined()
+  clockAhead.value = 0
 })

@@ -3,15 +3,15 @@ import type { CropCycleRecord, PlotRecord } from '@/backend'
 import { onDemand } from '@/ui/onDemand'
 
 /**
- * What an editor of the plot page gets. It is a whole dialog that neither reloads nor changes the records it was
- * given: the page asks for the plot anew. The depths of the soil sensors and the degree-day settings are the page's own.
+ * What an editor of the plot page gets. It is a whole dialog that doesn't change the records it was given: it tells the
+ * page what it saved. The depths of the soil sensors and the degree-day settings are the page's own.
  */
 export interface EditorProps {
   plot: PlotRecord
   /** The running season, once it is known. */
   crop?: CropCycleRecord
-  /** The backend has taken the change. It may come after the dialog was closed. */
-  saved: () => void
+  /** The backend has taken the change, which shows at once. It may come after the dialog was closed. */
+  saved: (plot: Partial<PlotRecord>, crop?: Partial<CropCycleRecord>) => void
 }
 
 export interface EditorEvents {

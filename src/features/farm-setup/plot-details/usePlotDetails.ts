@@ -1,5 +1,5 @@
 import { computed, shallowRef, watch } from 'vue'
-import { call, type PlotRecord } from '@/backend'
+import { call, type CropCycleRecord, type PlotRecord } from '@/backend'
 import { currentRoute, hasEntitlement } from '@/session'
 import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
@@ -22,6 +22,9 @@ export const hasDevice = (plot: PlotRecord) => !!plot.sensorNodes?.length
 
 /** Everything the service keeps about one plot. The plot comes first, what belongs to it follows side by side. */
 export function usePlotDetails(plotId: string) {
+  // The page was opened anew from the crop addition: the visit before it is where one came from.
+  if (currentRoute()?.query.from === 'cropAddition') window.history.go(-2)
+
   const plot = shallowRef<PlotRecord>()
   const loaded = useLoad(() => fetchPlot(plotId))
 
@@ -51,8 +54,6 @@ export function usePlotDetails(plotId: string) {
   watch(loaded.data, (record) => {
     if (!record) return
     plot.value = record
-    // The page was opened anew from the crop addition: the visit before it is where one came from.
-    if (currentRoute()?.query.from === 'cropAddition') window.history.go(-2)
     parts.forEach((load) => load())
   })
 
@@ -61,8 +62,9 @@ export function usePlotDetails(plotId: string) {
     state: loaded.state,
     reload: loaded.reload,
     /** Shows at once what the backend has just taken. */
-    change: (change: Partial<PlotRecord>) => {
+    change(change: Partial<PlotRecord>, ofCycle: Partial<CropCycleRecord> = {}) {
       if (plot.value) plot.value = { ...plot.value, ...change }
+      if (cycle.data.value) cycle.data.value = { ...cycle.data.value, ...ofCycle }
     },
     sensors,
     cycle: cycle.data,

@@ -1,6 +1,7 @@
 import type { PlotRecord } from '@/backend'
 import { updateTopNavigationData } from '@/notices'
-import { go, hasEntitlement, isKnown } from '@/session'
+import { go, hasEntitlement, isKnown, user } from '@/session'
+import { hasDevice } from '../plots'
 
 const address = (...parts: unknown[]) => `/${parts.map((part) => encodeURIComponent(String(part))).join('/')}`
 
@@ -23,10 +24,26 @@ export function dashboardRoute(plot: PlotRecord): string {
   return address('plot-select', _id, 'sensor', sensorId, 'lat', lat, 'long', long, device) + tab
 }
 
+/** The app has the farm diary, all there is to see of a plot without a device. */
+const HAS_DIARY = Object.keys(import.meta.glob('../../farm-finances/index.ts')).length > 0
+
+const keepsDiary = ({ customer }: PlotRecord) =>
+  HAS_DIARY && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
+
+/** Where a tap on a plot leads; nothing where the app has nothing to show. */
+function pageOf(plot: PlotRecord): string | undefined {
+  const wanted = dashboardRoute(plot)
+  const page = isKnown(wanted) ? wanted : newest(plot)
+  return page !== newest(plot) || hasDevice(plot) || keepsDiary(plot) ? page : undefined
+}
+
+export const hasDashboard = (plot: PlotRecord) => !!pageOf(plot)
+
 export function openDashboard(plot: PlotRecord) {
-  const route = dashboardRoute(plot)
+  const page = pageOf(plot)
+  if (!page) return
   updateTopNavigationData(plot.name, 'dashboard')
-  return go(isKnown(route) ? route : newest(plot))
+  return go(page)
 }
 
 /** The crop planner of a season; nothing while the app lacks it. */

@@ -38,12 +38,15 @@ export function seasonStartTexts(process: string) {
   return { title: t(title), label: t(label), success: t(success) }
 }
 
-/** The first day that may be chosen; today where nothing is known. */
+/** The first day that may be chosen; today where the backend names none. A length that fails says nothing in a toast. */
 export async function earliestSeasonStart(activeCropId: string, plotId: string): Promise<Date> {
   const now = new Date()
+  if (!activeCropId) return now
   const { createdOn } = (await call('getCropCreatedDate', activeCropId)) ?? {}
   if (!createdOn) return now
   if (!isV2()) return createdOn
-  const answer = await call('getCropDurationForTransplantation', plotId, false).catch(() => undefined)
+  const answer = await call('getCropDurationForTransplantation', plotId, false).catch(() => {
+    throw undefined
+  })
   return answer?.duration ? dayjs(now).startOf('day').subtract(answer.duration, 'day').toDate() : now
 }
