@@ -18,8 +18,9 @@ export function startOf({ isActual, createdOn, time }: DeltaTSlot): Date | undef
 }
 
 const holds = (slot: DeltaTSlot, now: Date) => {
-  const start = startOf(slot)
-  return !!start && +start <= +now && +now < +start + HOUR
+  const passed = +now - +(startOf(slot) ?? NaN)
+  // What has just been measured lies a moment ahead of a clock that counts minutes.
+  return passed < HOUR && passed >= (slot.isActual ? -HOUR : 0)
 }
 
 /** The hour that has begun and is not over, measured or else forecast; nothing where now is not known. */
