@@ -13,6 +13,7 @@ import { leadNewcomers } from '@/session/newcomers'
 import { offerSurveys } from '@/session/survey'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
+import { replaceMissingPictures } from '@/ui/missingPictures'
 import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
 
@@ -32,6 +33,7 @@ void compareClocks()
 startAnalytics()
 watchRoutes()
 
+replaceMissingPictures()
 const app = createApp(App)
 reportUncaughtErrors(app)
 registerSharedComponents(app)

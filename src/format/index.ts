@@ -1,3 +1,4 @@
+export * from './ages'
 export * from './bands'
 export * from './clock'
 export * from './compass'

@@ -19,6 +19,12 @@ const whole = (value: unknown, missing: string) => {
 /** Two decimals; a dash for what is missing. */
 export const roundOf = (value: unknown) => fixed(value, 2, '—')
 
+/** An amount as one writes it: whole, or with two decimals. */
+export function amountOf(value: unknown): string {
+  const rounded = Math.round(100 * asNumber(value)) / 100
+  return Number.isInteger(rounded) ? String(rounded) : Number.isNaN(rounded) ? '—' : rounded.toFixed(2)
+}
+
 /** A whole number, halves up; nothing counts as 0. */
 export const mathRoundOf = (value: unknown) => whole(value, '—')
 

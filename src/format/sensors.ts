@@ -45,6 +45,9 @@ export function getUnitOfSensor(code: string, rainfallUnit?: RainfallUnit): stri
   return t(UNITS[code])
 }
 
+/** A unit as it follows a number: percent and degrees touch it. */
+export const afterNumber = (unit = '') => (/^[%°\s]|^$/.test(unit) ? unit : ` ${unit}`)
+
 const NAMES: Record<string, string> = {
   TC: 'page_dashboard_temperature',
   HUM: 'page_dashboard_humidity',

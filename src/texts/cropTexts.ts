@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import { language } from './lookup'
+import { readLocal, writeLocal } from './stored'
 
 /** Texts of crop identifiers in one language, as remote answers carry them (`updatedLocale` and the like). */
 export interface LocaleDocument {
@@ -7,13 +8,38 @@ export interface LocaleDocument {
   lang?: Record<string, string>
 }
 
-const store = shallowReactive(new Map<string, Map<string, string>>())
+type Texts = Map<string, string>
+
+const KEPT = 'cropTexts'
+/** Texts come in bursts, one answer for each plot. */
+const PAUSE = 1000
+
+/** Pages opened directly or anew ask for no such texts: those of the last visit serve until others come. */
+function readKept(): [code: string, texts: Texts][] {
+  try {
+    const [code, texts] = JSON.parse(readLocal(KEPT) ?? '[]') as [string?, [string, string][]?]
+    return code && texts ? [[code, new Map(texts)]] : []
+  } catch {
+    return []
+  }
+}
+
+const store = shallowReactive(new Map(readKept()))
+
+let timer: ReturnType<typeof setTimeout> | undefined
+function keep() {
+  const code = language.value || 'en'
+  writeLocal(KEPT, JSON.stringify([code, [...(store.get(code) ?? [])]]))
+}
 
 /** Pass on the documents of an answer before showing anything of it. */
 export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
   for (const { _id, lang } of documents ?? []) {
     store.set(_id, new Map([...(store.get(_id) ?? []), ...Object.entries(lang ?? {})]))
   }
+  if (!documents?.length) return
+  clearTimeout(timer)
+  timer = setTimeout(keep, PAUSE)
 }
 
 export function localizationCropV2<T>(identifier: T, code?: string | null): T | string {
@@ -24,7 +50,11 @@ export function localizationCropV2<T>(identifier: T, code?: string | null): T | 
 /** The text of a crop identifier in the current (or the given) language. */
 export const tCrop = <T>(identifier: T, code?: string) => localizationCropV2(identifier, code ?? language.value)
 
-export const clearCropTexts = () => store.clear()
+export function clearCropTexts() {
+  clearTimeout(timer)
+  store.clear()
+  writeLocal(KEPT, '')
+}
 
 /** Copies of records for display: the names of crop and variety beside their identifiers, other identifiers as texts. */
 export const updateFromKeyToAvailableValue = <T>(records: readonly T[], code?: string): T[] =>

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { settings, type SensorCode } from '@/backend'
-import { formatAs, getSensorName, type DateLike } from '@/format'
+import { afterNumber, formatAs, getSensorName, type DateLike } from '@/format'
 import { t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
 import { minute } from './minute'
@@ -12,8 +12,6 @@ interface SensorConfig {
   trendsPageLabel?: string
   icon: string
   unit?: string
-  /** The unit touches the number, or brings its own blank. */
-  joined?: true
   /** Names the help that staff wrote. */
   tooltipIdentifier: string
   infoQuestion?: string
@@ -26,7 +24,6 @@ export const sensorConfig = {
     label: 'page_dashboard_temperature',
     icon: '/dashboardIcons/temp.svg',
     unit: 'page_dashboard_celsius',
-    joined: true,
     tooltipIdentifier: 'Temperature',
     infoQuestion: 'page_dashboard_what_is_tc',
     infoAnswer: 'page_dashboard_temprature_para',
@@ -35,7 +32,6 @@ export const sensorConfig = {
     label: 'page_dashboard_humidity',
     icon: '/dashboardIcons/9.svg',
     unit: 'page_dashboard_percentage',
-    joined: true,
     tooltipIdentifier: 'Humidity',
     infoQuestion: 'page_dashboard_what_is_hum',
     infoAnswer: 'page_dashboard_hum_para',
@@ -44,7 +40,6 @@ export const sensorConfig = {
     label: 'page_dashboard_soil_temp',
     icon: '/dashboardIcons/12.svg',
     unit: 'page_dashboard_celsius',
-    joined: true,
     tooltipIdentifier: 'Soil Temperature',
   },
   SOIL_B: {
@@ -79,7 +74,6 @@ export const sensorConfig = {
     label: 'page_dashboard_wind_speed_and_direction',
     icon: '/dashboardIcons/13.svg',
     unit: 'page_dashboard_windspeed',
-    joined: true,
     tooltipIdentifier: 'Wind Speed',
     infoQuestion: 'page_dashboard_what_is_wind_speed',
     infoAnswer: 'page_dashboard_windspeed_para',
@@ -95,7 +89,6 @@ export const sensorConfig = {
     label: 'page_dashboard_solar_intensity',
     icon: '/dashboardIcons/21.svg',
     unit: 'page_dashboard_percentage',
-    joined: true,
     tooltipIdentifier: 'Solar Intensity',
   },
   PRES: {
@@ -142,10 +135,9 @@ export const isRain = (code: SensorCode) => RAIN.includes(code)
 export function getUnit(code: SensorCode): string {
   if (isRain(code)) {
     const unit = rainfallUnit.value === 'MM' ? 'mm' : 'inches'
-    return ` ${t(`settings_internationalization_measurement_rainfall_units_${unit}_label`)}`
+    return afterNumber(t(`settings_internationalization_measurement_rainfall_units_${unit}_label`))
   }
-  const { unit, joined } = sensorConfig[code] ?? {}
-  return unit ? (joined ? '' : ' ') + t(unit) : ''
+  return afterNumber(t(sensorConfig[code]?.unit))
 }
 
 /** A reading's number with two decimals, rain in the customer's unit; "-" without one. */

@@ -11,14 +11,24 @@ export const searchMethod = (text: string) => (/^[+-]?\d/.test(text) ? 'userSear
 export function useUserSearch() {
   const text = ref('')
   const found = shallowRef<readonly ShareUserRecord[]>([])
+  /** Why nobody is shown: a text key. */
+  const outcome = ref<string>()
   let timer: ReturnType<typeof setTimeout> | undefined
   let latest = 0
 
   async function search() {
     const asked = ++latest
     const wanted = text.value.trim()
-    const users = wanted ? await call(searchMethod(wanted), wanted).catch(() => []) : []
-    if (asked === latest) found.value = users ?? []
+    let [users, said]: [readonly ShareUserRecord[], string?] = [[]]
+    try {
+      if (wanted) users = (await call(searchMethod(wanted), wanted)) ?? []
+      if (wanted && !users.length) said = 'share_plot_nobody_found'
+    } catch {
+      said = 'share_plot_search_failed'
+    }
+    if (asked !== latest) return
+    found.value = users
+    outcome.value = said
   }
 
   function stop() {
@@ -30,6 +40,7 @@ export function useUserSearch() {
   return {
     text,
     found,
+    outcome,
     searchSoon() {
       clearTimeout(timer)
       timer = setTimeout(search, PAUSE)
@@ -37,6 +48,7 @@ export function useUserSearch() {
     clear() {
       stop()
       found.value = []
+      outcome.value = undefined
     },
   }
 }

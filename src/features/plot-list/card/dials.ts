@@ -1,5 +1,6 @@
 import type { SensorCode, SensorReading } from '@/backend'
 import {
+  afterNumber,
   convertValueByParam,
   dialBand,
   getStatusColorAndMappedOptimalRangesForDialV3,
@@ -46,7 +47,7 @@ export const sensorDials = (readings: readonly SensorReading[], judged: CardRead
       label: sensor.label,
       ranges: dial.mappedGaugeRangesForDialV3,
       needle: getV3GaugeDialNeedlePosition(value, code),
-      text: `${roundOf(value)} ${getUnitOfSensor(code)}`,
+      text: roundOf(value) + afterNumber(getUnitOfSensor(code)),
       color: dial.statusColor,
       status: dialBand(ranges, value ?? NaN)?.status,
     }
