@@ -37,3 +37,24 @@ test('a lost connection is told in one strip, which goes by itself', async ({ pa
   reachable = true
   await expect(strip).toBeHidden({ timeout: 25_000 })
 })
+
+test('a page whose code is gone after a release opens with a new start at the same address', async ({
+  page,
+  faults,
+}) => {
+  await signIn(page, '9000000001')
+  let isOld = true
+  await page.route(/\/assets\/ProfilePage-.*\.js/, (route) =>
+    isOld ? route.fulfill({ status: 404, body: '' }) : route.continue(),
+  )
+  await page.evaluate(() => document.body.classList.add('old-release'))
+  await page.click('#profile-icon')
+  const again = page.getByRole('button', { name: 'Try again' })
+  await expect(again).toBeVisible()
+  page.on('request', (request) => request.isNavigationRequest() && (isOld = false))
+  await again.click()
+  await expect(page.locator('#language-select')).toBeVisible()
+  await expect(page).toHaveURL('/profile')
+  await expect(page.locator('body')).not.toHaveClass(/old-release/)
+  faults.length = 0
+})
