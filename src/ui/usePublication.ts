@@ -1,7 +1,7 @@
 import { computed, reactive, readonly, ref, shallowRef, watch, watchEffect } from 'vue'
 import { connectAnew, subscribe, type Subscription } from '@/backend'
 import { showError } from '@/notices'
-import { SLOW_AFTER } from './useLoad'
+import { SLOW_AFTER, type LoadingState } from './useLoad'
 
 /**
  * What a publication brings, in the states that `<LoadState :state>` shows: `read` takes it from the collections and is
@@ -49,5 +49,6 @@ export function usePublication<T>(name: string, params: () => unknown[], read: (
     tries.value++
   }
 
-  return { data, state: readonly(reactive({ data, error, loading, slow, reload })) }
+  const state: LoadingState = readonly(reactive({ data, error, loading, slow, reload }))
+  return { data, state }
 }

@@ -1,11 +1,13 @@
 import { onScopeDispose, ref, watch, type Ref } from 'vue'
 import { showError } from '@/notices'
 import { go, isKnown } from '@/session'
+import { shieldTaps } from '@/ui/overlays/tapShield'
 import { useSaving } from '@/ui/useSaving'
 
 /** The screen that a page of steps shows, and how it gets on from there. */
 export function useScreens<Screen extends string>(first: Screen) {
   const screen = ref(first) as Ref<Screen>
+  watch(screen, shieldTaps, { flush: 'post' })
   let left = false
   onScopeDispose(() => (left = true))
 

@@ -1,5 +1,6 @@
 /** Long lists, for the pages that have one. */
 export { default as EntryCard } from './EntryCard.vue'
 export { default as EntryList } from './EntryList.vue'
+export { default as NearScreen } from './NearScreen.vue'
 export { useGrowingList } from './useGrowingList'
 export { usePages } from './usePages'

@@ -10,6 +10,7 @@ import ToastArea from './ToastArea.vue'
 import UpdateNotice from './UpdateNotice.vue'
 
 export * from './backStack'
+export * from './tapShield'
 export * from './useOverlay'
 
 export const overlays = {

@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
-import { defineComponent, reactive } from 'vue'
+import { expect, it, vi } from 'vitest'
+import { defineComponent, nextTick, reactive } from 'vue'
 import { ask, confirm, openQuestion, toast } from '@/notices'
 import { takeBack } from './backStack'
 import BottomSheet from './BottomSheet.vue'
@@ -86,4 +86,57 @@ it('a question holds its call: open after a refusal, and its outcome comes with 
   expect(openQuestion.value).toBeUndefined()
   answers[1]!.answer(true)
   expect(await hidden).toBe('yes')
+})
+
+it('a sheet of a dialog lies over it though both open at once, and the focus finds its way back', async () => {
+  const state = reactive({ dialog: false, sheet: true })
+  const page = mount(
+    defineComponent({
+      components: { BottomSheet, Modal, QuestionHost },
+      setup: () => ({ state }),
+      template: `<button @click="state.dialog = true" />
+        <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false"><template #body>
+          <input id="in-dialog" />
+          <BottomSheet :show="state.sheet" aria-label="sheet" @close-sheet="state.sheet = false" />
+        </template></Modal>
+        <QuestionHost />`,
+    }),
+    { attachTo: document.body },
+  )
+  const opener = page.find('button').element
+  const focused = () => document.activeElement?.getAttribute('aria-label')
+  opener.focus()
+  opener.click()
+  await settled()
+  const level = (name: string) =>
+    Number(document.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.parentElement!.style.zIndex)
+  expect([focused(), level('sheet') > level('dialog')]).toEqual(['sheet', true])
+  expect(takeBack()).toBe(true)
+  await settled()
+  expect([state.sheet, state.dialog, focused()]).toEqual([false, true, 'dialog'])
+
+  document.querySelector<HTMLElement>('#in-dialog')!.focus()
+  const answer = confirm({ title: 'Sure?' })
+  await settled()
+  state.dialog = false
+  await settled()
+  openQuestion.value!.answer('yes')
+  await answer
+  await settled()
+  expect(document.activeElement === opener).toBe(true)
+  page.unmount()
+})
+
+it('a second tap is caught where the first one changed the screen, and only for a moment', async () => {
+  vi.useFakeTimers()
+  window.dispatchEvent(new MouseEvent('pointerdown', { clientX: 200, clientY: 700 }))
+  const dialog = mount(Modal)
+  await nextTick()
+  const caught = () => document.querySelector<HTMLElement>('.tap-shield')?.style
+  expect([caught()?.left, caught()?.top]).toEqual(['140px', '640px'])
+  vi.advanceTimersByTime(400)
+  expect(caught()).toBeUndefined()
+  dialog.unmount()
+  expect(caught()).toBeDefined()
+  vi.useRealTimers()
 })

@@ -1,9 +1,21 @@
-import { onScopeDispose, ref, watch, type Ref } from 'vue'
+import { inject, nextTick, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
 import { onBack } from './backStack'
+import { shieldTaps } from './tapShield'
+
+/** The component that an overlay belongs to, with the overlays around it. */
+interface Owner {
+  within?: Owner
+}
+const OWNER: InjectionKey<Owner> = Symbol('overlay')
 
 interface Layer {
   root: HTMLElement
+  owner: Owner
   level: number
+  zIndex: Ref<number>
+  /** What had the focus before. */
+  before: HTMLElement | null
+  takeBack(): void
 }
 
 const layers: Layer[] = []
@@ -22,6 +34,29 @@ function isolateTop() {
     }
   }
   document.body.classList.toggle('modal-opened', !!top)
+}
+
+const isWithin = (inner: Owner, outer: Owner): boolean =>
+  !!inner.within && (inner.within === outer || isWithin(inner.within, outer))
+
+/** On top, but under the overlays of its own that have opened together with it. */
+function lay(layer: Layer) {
+  const own = layers.findIndex(({ owner }) => isWithin(owner, layer.owner))
+  layers.splice(own < 0 ? layers.length : own, 0, layer)
+  let below = -1
+  for (const each of layers) below = each.zIndex.value = Math.max(each.level, below + 1)
+  for (const each of layers.slice(layers.indexOf(layer))) each.takeBack()
+}
+
+function takeAway(layer: Layer) {
+  layers.splice(layers.indexOf(layer), 1)
+  for (const other of layers) if (layer.root.contains(other.before)) other.before = layer.before
+}
+
+/** The focus never falls to the start of the page. */
+function giveFocusBack(to: HTMLElement | null) {
+  to?.focus({ preventScroll: true })
+  if (!to || document.activeElement !== to) layers.at(-1)?.root.focus({ preventScroll: true })
 }
 
 let named = 0
@@ -60,34 +95,56 @@ export function useOverlay(
   { shown = () => true, back, escape, level = () => 'dialog', frame }: Options = {},
 ) {
   const zIndex = ref(levelOf(level()))
+  const owner: Owner = { within: inject(OWNER, undefined) }
+  provide(OWNER, owner)
   let close: (() => void) | undefined
 
   function open(element: HTMLElement) {
-    const before = document.activeElement as HTMLElement | null
-    const layer = { root: element, level: Math.max(levelOf(level()), (layers.at(-1)?.level ?? -1) + 1) }
-    zIndex.value = layer.level
-    layers.push(layer)
+    let leaveBackStack: (() => void) | undefined
+    const layer: Layer = {
+      root: element,
+      owner,
+      level: levelOf(level()),
+      zIndex,
+      before: document.activeElement as HTMLElement | null,
+      takeBack() {
+        leaveBackStack?.()
+        leaveBackStack = frame ? undefined : onBack(() => back?.())
+      },
+    }
+    lay(layer)
     isolateTop()
     const unname = frame ? undefined : nameByHeading(element)
-    if (!element.contains(document.activeElement)) {
-      ;(element.querySelector<HTMLElement>('[autofocus]') ?? element).focus({ preventScroll: true })
-    }
+    const isOnTop = () => layers.at(-1) === layer
+    // A sheet can take the focus only once it is displayed.
+    void nextTick(() => {
+      if (isOnTop() && !element.contains(document.activeElement))
+        (element.querySelector<HTMLElement>('[autofocus]') ?? element).focus({ preventScroll: true })
+    })
 
-    const leaveBackStack = frame ? undefined : onBack(() => back?.())
     const onKey = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && !event.defaultPrevented && layers.at(-1) === layer) back?.()
+      if (event.key === 'Escape' && !event.defaultPrevented && isOnTop()) back?.()
     }
     if (escape) document.addEventListener('keydown', onKey)
+    // What had the focus is gone or disabled: the next key still has to find the overlay.
+    const keepFocus = () =>
+      setTimeout(() => {
+        if (isOnTop() && document.activeElement === document.body) element.focus({ preventScroll: true })
+      })
+    element.addEventListener('focusout', keepFocus)
+    shieldTaps()
 
     close = () => {
       close = undefined
       document.removeEventListener('keydown', onKey)
+      element.removeEventListener('focusout', keepFocus)
       leaveBackStack?.()
       unname?.()
-      layers.splice(layers.indexOf(layer), 1)
+      takeAway(layer)
       isolateTop()
       const now = document.activeElement
-      if (!now || now === document.body || element.contains(now)) before?.focus({ preventScroll: true })
+      if (!now || now === document.body || element.contains(now)) giveFocusBack(layer.before)
+      shieldTaps()
     }
   }
 
