@@ -11,20 +11,21 @@ const press = (key: string) =>
   document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
+const show = (state: object, template: string) =>
+  mount(defineComponent({ components: { BottomSheet, Modal, QuestionHost }, setup: () => ({ state }), template }), {
+    attachTo: document.body,
+  })
+
 it('one layer after the other takes the focus, closes on back and leaves the page as it was', async () => {
   const state = reactive({ sheet: false, dialog: false })
-  const page = mount(
-    defineComponent({
-      components: { BottomSheet, Modal, QuestionHost },
-      setup: () => ({ state }),
-      template: `<button @click="state.sheet = true" />
+  const page = show(
+    state,
+    `<button @click="state.sheet = true" />
         <BottomSheet :show="state.sheet" aria-label="sheet" @close-sheet="state.sheet = false">
           <template #body><input id="in-sheet" /></template>
         </BottomSheet>
         <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false"><template #body>Words</template></Modal>
         <QuestionHost />`,
-    }),
-    { attachTo: document.body },
   )
   const opener = page.find('button').element
   const shell = opener.parentElement!
@@ -90,18 +91,14 @@ it('a question holds its call: open after a refusal, and its outcome comes with 
 
 it('a sheet of a dialog lies over it though both open at once, and the focus finds its way back', async () => {
   const state = reactive({ dialog: false, sheet: true })
-  const page = mount(
-    defineComponent({
-      components: { BottomSheet, Modal, QuestionHost },
-      setup: () => ({ state }),
-      template: `<button @click="state.dialog = true" />
+  const page = show(
+    state,
+    `<button @click="state.dialog = true" />
         <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false"><template #body>
           <input id="in-dialog" />
           <BottomSheet :show="state.sheet" aria-label="sheet" @close-sheet="state.sheet = false" />
         </template></Modal>
         <QuestionHost />`,
-    }),
-    { attachTo: document.body },
   )
   const opener = page.find('button').element
   const focused = () => document.activeElement?.getAttribute('aria-label')
