@@ -1,44 +1,7 @@
-import { readFileSync, readdirSync } from 'node:fs'
-import path from 'node:path'
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
 import { expect, signIn, test } from './app'
-
-const features = path.resolve(import.meta.dirname, '../src/features')
-
-/** The addresses of all areas, read from their route files. */
-const routes = readdirSync(features, { withFileTypes: true })
-  .filter((area) => area.isDirectory())
-  .flatMap((area) => {
-    try {
-      return [...readFileSync(path.join(features, area.name, 'routes.ts'), 'utf8').matchAll(/path: '([^']+)'/g)]
-    } catch {
-      return []
-    }
-  })
-  .map((match) => match[1]!)
-
-const GROWER = '9000000001'
-const PARAMETERS: Record<string, string> = {
-  plotId: 'plot-thompson',
-  id: 'plot-thompson',
-  farmId: 'farm-sahyadri',
-  paramLv1: 'current',
-  paramLv2: 'my-sensors',
-}
-
-/** Where a page needs another visitor than the grower with everything, or another address. */
-const visits: Record<string, { as?: string | null; at?: string }> = {
-  '/': { as: null },
-  '/forgot-password': { as: null },
-  '/get-started': { as: '9000000021' },
-  '/crop-v2-add-crop/:plotId': { as: '9000000002', at: '/crop-v2-add-crop/plot-v2-empty' },
-  '/device-add/:plotId': { at: '/device-add/plot-seven' },
-  '/select-plot': { at: '/select-plot?deviceId=100000000000001' },
-}
-
-const address = (route: string) =>
-  route.replace(/\/:(\w+)(\?)?/g, (_, name: string) => (PARAMETERS[name] ? `/${PARAMETERS[name]}` : ''))
+import { routes } from './routes'
 
 /** Text keys that show because nobody wrote their text. */
 const bareKeys = (page: Page) =>
@@ -57,9 +20,8 @@ const brokenPictures = (page: Page) =>
     [...document.images].filter((image) => image.complete && !image.naturalWidth).map((image) => image.src),
   )
 
-for (const route of routes) {
+for (const { path: route, at, as } of routes) {
   test(`${route} opens without a fault`, async ({ page }) => {
-    const { as = GROWER, at = address(route) } = visits[route] ?? {}
     if (as) await signIn(page, as)
     await page.goto(at)
     await expect(

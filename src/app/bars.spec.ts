@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { bottomTabs, hasBottomBar } from './bottomTabs'
+import { bottomTabs } from './bottomTabs'
 import { menuEntries } from './menuEntries'
 
 const session = vi.hoisted(() => ({
@@ -75,13 +75,4 @@ it('draws no way to a page that the app does not have', () => {
   session.unknown = ['/notifications', '/alarmdashboard']
   expect(tabs()).not.toContain('/notifications')
   expect(menu()).not.toContain('/alarmdashboard')
-})
-
-it('leaves the whole height to some pages', () => {
-  expect(['dashboard', 'profile', 'satellite-imagery', 'rate-app'].map(hasBottomBar)).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ])
 })

@@ -39,26 +39,3 @@ export const bottomTabs = (): Tab[] =>
       return { name, url: url(), label, image, activeImage, unread }
     })
     .filter((tab) => isKnown(tab.url))
-
-/** Names of the routes that need the whole height. */
-const withoutBar = new Set([
-  'add-plot',
-  'add-farm',
-  'add-crop',
-  'add-device',
-  'device-add',
-  'device-modify',
-  'customer-billing-details',
-  'customer-subscriptions-details',
-  'customer-subscriptions-pause',
-  'satellite-imagery',
-  'select-plot',
-  'nps-survey',
-  'modify-notification',
-  'edit-notification',
-  'duplicate-notification',
-  'support-desk-recent-conversation-v2',
-  'rate-app',
-])
-
-export const hasBottomBar = (routeName: string) => !withoutBar.has(routeName)

@@ -1,6 +1,9 @@
 import type { Component } from 'vue'
 
-/** A page's address. Each area lists its own in `routes.ts` as the default export. */
+/**
+ * A page's address and all that surrounds it. Each area lists its own in `routes.ts` as the default export. These
+ * files import nothing but types: the browser tests read them, too.
+ */
 export interface AreaRoute {
   path: string
   /** Names repeat: the bottom bar and a few checks go by them. */
@@ -10,10 +13,20 @@ export interface AreaRoute {
   load: () => Promise<{ default: Component }>
   /** Everything but the public pages needs a signed-in user. */
   group?: 'public' | 'info-management' | 'nutrient-management'
+  /** Somebody signed in has no business here and is sent on. */
+  forSignedOut?: true
+  /** Text key of the title beside the back arrow. A page that shows a name there sets it itself. */
+  title?: string
+  /** The bars and the menu lead here: menu button and logo instead of back arrow and title. */
+  topLevel?: true
+  /** The page needs the whole height: no bottom bar. */
+  noBottomBar?: true
   /** Runs after the group's gates; a path sends the user there instead. */
   enter?: (params: Record<string, string>) => string | undefined | Promise<string | undefined>
   /** Hands the parameters of the address to the page as properties. */
   props?: boolean
   /** Parameters whose change builds the page anew; the others only update it. */
   rebuildOn?: string[]
+  /** Where the browser tests find it in the demo: by default at its path, as the grower who has everything. */
+  sample?: { at?: string; as?: string | null }
 }

@@ -1,5 +1,5 @@
 import type { AreaRoute } from '@/features/routes'
-import { accountSettled, hasAccess } from '@/session'
+import { accountSettled, hasAccess, isOnboarded, user } from '@/session'
 
 export const SIGN_IN = '/?skip=1'
 
@@ -10,8 +10,10 @@ const rights: Record<Exclude<AreaRoute['group'], 'public' | undefined>, string[]
 
 export type Verdict = { open: true } | { open: false; to: string } | { open: false; refused: true }
 
-/** Who may enter the routes of a group. Nobody counts as signed out before a stored sign-in has been tried. */
-export async function gate(group: AreaRoute['group']): Promise<Verdict> {
+/** Who may enter a route. Nobody counts as signed out before a stored sign-in has been tried. */
+export async function gate({ group, forSignedOut }: Pick<AreaRoute, 'group' | 'forSignedOut'>): Promise<Verdict> {
+  if (forSignedOut && (await accountSettled()) !== 'signed-out')
+    return { open: false, to: user.value && !isOnboarded() ? '/get-started' : '/dashboard' }
   if (group === 'public') return { open: true }
   const account = await accountSettled()
   if (account === 'signed-out') return { open: false, to: SIGN_IN }

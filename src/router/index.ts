@@ -7,7 +7,7 @@ import {
   type RouteRecordRaw,
 } from 'vue-router'
 import type { AreaRoute } from '@/features/routes'
-import { createToast } from '@/notices'
+import { createToast, updateTopNavigationData } from '@/notices'
 import { accountSettled, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
 import { registerPageComponents } from '@/ui/registry'
@@ -68,7 +68,7 @@ router.beforeEach(async (to, from) => {
   }
   if (!area || (from.meta.area === area && to.path === from.path)) return true
   entering.value = true
-  const verdict = await gate(area.group)
+  const verdict = await gate(area)
   accountRefused.value = 'refused' in verdict
   if ('to' in verdict) return instead(verdict.to)
   if (!verdict.open) return true
@@ -78,7 +78,9 @@ router.beforeEach(async (to, from) => {
   return true
 })
 
-router.afterEach((_to, _from, failure) => {
+router.afterEach((to, from, failure) => {
+  // A page that sets no title has the one of its route, never that of the page before.
+  if (!failure && to.meta.area !== from.meta.area) updateTopNavigationData('')
   // Overtaken by another one, which is still on its way.
   if (!isNavigationFailure(failure, NavigationFailureType.cancelled)) entering.value = false
 })
@@ -90,7 +92,7 @@ router.onError(() => {
 export async function rebuildPage() {
   const { area } = router.currentRoute.value.meta
   if (!area) return
-  const verdict = await gate(area.group)
+  const verdict = await gate(area)
   if ('to' in verdict) return void (await router.replace(verdict.to))
   await loadPage(area)
   if (router.currentRoute.value.meta.area !== area) return

@@ -1,5 +1,11 @@
 import type { AreaRoute } from '../routes'
 
 export default [
-  { path: '/get-started', page: 'personalDetailsScreen', load: () => import('./PersonalDetailsScreen.vue') },
+  {
+    path: '/get-started',
+    name: 'get-started',
+    sample: { as: '9000000021' },
+    page: 'personalDetailsScreen',
+    load: () => import('./PersonalDetailsScreen.vue'),
+  },
 ] satisfies AreaRoute[]

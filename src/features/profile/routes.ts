@@ -1,5 +1,5 @@
 import type { AreaRoute } from '../routes'
 
 export default [
-  { path: '/profile', name: 'profile', page: 'Profile', load: () => import('./ProfilePage.vue') },
+  { path: '/profile', name: 'profile', topLevel: true, page: 'Profile', load: () => import('./ProfilePage.vue') },
 ] satisfies AreaRoute[]

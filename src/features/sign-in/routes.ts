@@ -1,13 +1,14 @@
 import type { AreaRoute } from '../routes'
-import { signedInUsersLeave } from './signedInUsersLeave'
 
 export default [
   {
     path: '/',
     name: 'home',
+    topLevel: true,
     page: 'authScreen',
     group: 'public',
-    enter: signedInUsersLeave,
+    forSignedOut: true,
+    sample: { as: null },
     load: () => import('./SignInPage.vue'),
   },
   {
@@ -15,7 +16,8 @@ export default [
     name: 'forgot-password',
     page: 'forgotPasswordScreen',
     group: 'public',
-    enter: signedInUsersLeave,
+    forSignedOut: true,
+    sample: { as: null },
     load: () => import('./ForgotPasswordPage.vue'),
   },
 ] satisfies AreaRoute[]

@@ -1,5 +1,4 @@
 import type { PlotRecord } from '@/backend'
-import { updateTopNavigationData } from '@/notices'
 import { go, hasEntitlement, isKnown, user } from '@/session'
 import { hasDevice } from '../plots'
 
@@ -41,9 +40,7 @@ export const hasDashboard = (plot: PlotRecord) => !!pageOf(plot)
 
 export function openDashboard(plot: PlotRecord) {
   const page = pageOf(plot)
-  if (!page) return
-  updateTopNavigationData(plot.name, 'dashboard')
-  return go(page)
+  if (page) return go(page)
 }
 
 /** The crop planner of a season; nothing while the app lacks it. */

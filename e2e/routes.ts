@@ -1,0 +1,25 @@
+import { readdirSync } from 'node:fs'
+import path from 'node:path'
+import type { AreaRoute } from '../src/features/routes'
+
+const GROWER = '9000000001'
+const features = path.resolve(import.meta.dirname, '../src/features')
+
+const areas = readdirSync(features, { recursive: true, encoding: 'utf8' }).filter((file) =>
+  /^[^/\\]+[/\\]routes\.ts$/.test(file),
+)
+
+/** Every page of the app, with an address and a visitor for which the demo has something to show. */
+export const routes = (
+  await Promise.all(
+    areas.map(async (file) => {
+      const { default: listed } = (await import(path.join(features, file))) as { default: AreaRoute[] }
+      return listed.map(({ path: route, sample }) => ({
+        area: path.dirname(file),
+        path: route,
+        at: sample?.at ?? route,
+        as: sample?.as === undefined ? GROWER : sample.as,
+      }))
+    }),
+  )
+).flat()
