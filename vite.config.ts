@@ -5,9 +5,18 @@ import { texts } from './scripts/texts/plugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** What every visit loads, but for the few files that only some pages need. */
-const everywhere = /[\\/]src[\\/](texts|notices|backend|session|ui[\\/](overlays|controls|frames))[\\/]/
-const onDemand = /[\\/](form|validation|rules|FormGroup|InputWithValidation|ActivityLayout|EndSeasonMenu)\.(ts|vue)/
+/** Whether every visit loads a module: one that the start imports, directly or through others. */
+function createStart(main: string) {
+  let start: Set<string> | undefined
+  return (id: string, modules: { getModuleInfo(id: string): { importedIds: string[] } | null }) => {
+    if (!start) {
+      start = new Set([main])
+      for (const known of start) modules.getModuleInfo(known)?.importedIds.forEach((imported) => start!.add(imported))
+    }
+    return start.has(id)
+  }
+}
+const atStart = createStart(folder('./src/main.ts'))
 
 export default defineConfig({
   // Pictures keep the names under which they lie in public/.
@@ -23,7 +32,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'vue', test: /node_modules[\\/](@vue|vue|vue-router)[\\/]/ },
-            { name: 'base', test: (id: string) => everywhere.test(id) && !onDemand.test(id) },
+            { debugName: 'base', name: (id, modules) => (atStart(id, modules) ? 'base' : null) },
           ],
         },
       },
