@@ -21,7 +21,7 @@ export function useGrowingList<T>(
   )
   const { data, state } = usePublication(name, () => params(limit.value), read, question)
   const items = computed(() => data.value ?? [])
-  const hasMore = computed(() => !data.value || data.value.length >= limit.value)
+  const hasMore = computed(() => state.loading || items.value.length >= limit.value)
 
   return {
     state,
