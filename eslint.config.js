@@ -19,6 +19,7 @@ const layers = order.map((layer, at) => ({
           ...(layer === 'features'
             ? [{ regex: '^@/features/[^/]+/.+', message: 'Reach another area through its index.ts.' }]
             : []),
+          { group: ['@/testing', '@/testing/**'], message: 'The test harness is for tests.' },
           { group: ['~demo/**', '**/demo/**'], message: 'The client never knows the demo backend.' },
         ],
       },

@@ -40,9 +40,12 @@ export default defineConfig({
   },
   test: {
     include: ['src/**/*.spec.ts', 'demo/**/*.spec.ts', 'scripts/**/*.spec.ts'],
-    environment: 'happy-dom',
+    // A test that draws says so in its first line: `// @vitest-environment happy-dom`.
+    environment: 'node',
+    pool: 'threads',
     // Some tests talk over real sockets, and the machine may be busy.
     retry: process.env.CI ? 2 : 0,
-    setupFiles: ['./scripts/texts/testSetup.ts'],
+    globalSetup: './scripts/texts/testTexts.ts',
+    setupFiles: './src/testing/setup.ts',
   },
 })

@@ -10,6 +10,8 @@ export function texts(): Plugin {
   return {
     name: 'texts',
     config() {
+      // Tests have their texts before they start.
+      if (process.env.VITEST) return
       const versions = Object.entries(current()).map(([name, text]) => [name, hashOf(text)])
       return {
         define: {

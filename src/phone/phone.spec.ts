@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { nextTick, ref, shallowRef } from 'vue'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { toast } from '@/notices'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { tightRange, zeroRange, type ChartSetup } from './lines'
 import { chartOption } from './option'

@@ -1,0 +1,18 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest'
+import { RemoteError } from '@/backend'
+import { answer, callsOf, settled, signedIn } from '@/testing'
+import { openPage } from '@/testing/page'
+
+test('farms that did not load are no empty list, and can be asked for again', async () => {
+  signedIn()
+  answer({ getFarmsForUser: new RemoteError(503, 'Busy') })
+  const page = await openPage('/farm')
+  expect(page.text()).toContain('did not arrive')
+
+  answer({ getFarmsForUser: [{ _id: 'north', name: 'North', size: 2.5 }] })
+  await page.get('[role=alert] button').trigger('click')
+  await settled()
+  expect(callsOf('getFarmsForUser')).toEqual([[0], [0]])
+  expect(page.text()).toContain('2.5 Acres')
+})

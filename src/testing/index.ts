@@ -1,0 +1,4 @@
+export * from './account'
+export * from './backend'
+export * from './plot'
+export * from './state'

@@ -1,0 +1,20 @@
+import { afterEach } from 'vitest'
+import { effectScope, type EffectScope } from 'vue'
+
+const { setImmediate } = globalThis
+/** Waits until answers that are there have been taken in, with or without fake timers. */
+export const settled = () => new Promise<void>((resolve) => void setImmediate(resolve))
+
+const open: EffectScope[] = []
+
+/** What a page makes when it opens, without the page; it ends with the test, or before by `leave`. */
+export function onPage<T>(make: () => T): T {
+  const scope = effectScope()
+  open.push(scope)
+  return scope.run(make)!
+}
+
+/** Ends what `onPage` has made. */
+export const leave = () => open.splice(0).forEach((scope) => scope.stop())
+
+afterEach(leave)
