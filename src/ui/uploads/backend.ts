@@ -1,5 +1,10 @@
+export interface FoundCustomer {
+  _id: string
+  name: string
+}
+
 export interface CustomerSearchMethods {
-  getCustomerSearchList(search: { queryName: string }): { _id: string; name: string }[]
+  getCustomerSearchList(search: { queryName: string }): FoundCustomer[]
 }
 
 declare module '@/backend/call' {

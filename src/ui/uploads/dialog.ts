@@ -1,6 +1,6 @@
 import type { StoredFile } from '@/backend'
 
-/** What every dialog takes that sends one file. Texts are text keys. */
+/** What every dialog takes that sends one file. Texts are text keys or plain words. */
 export interface UploadDialogProps {
   show?: boolean
   url: string
@@ -8,9 +8,23 @@ export interface UploadDialogProps {
   subTitle?: string
   browseFileTitle?: string
   inProgressTitle?: string
+  tooLargeTitle?: string
+  /** Said in a toast once the file is stored. */
+  storedTitle?: string
+  confirmTitle?: string
+  cancelTitle?: string
   /** Kept for pages that pass it. */
   successMail?: string
   fileType?: string
+  /** Form fields that go with the file. */
+  fields?: Record<string, string>
+  /** Something beside the file is still missing. */
+  disabled?: boolean
+  /**
+   * What follows the confirmation. The dialog is busy until the answer and closes with success; after a refusal the
+   * file stays, and the same can be tried again. Without it the dialog tells the page and is done for good.
+   */
+  send?: (details: StoredFile, fileName: string) => Promise<unknown>
 }
 
 export interface UploadDialogEvents {

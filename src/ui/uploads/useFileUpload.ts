@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { EndpointUpload, MOST_BYTES, type StoredFile } from '@/backend'
-import { createToast, showError } from '@/notices'
+import { createToast, showError, showSuccess } from '@/notices'
 import { t } from '@/texts'
 
 interface Options {
@@ -8,12 +8,14 @@ interface Options {
   most?: number
   /** Text key for a file that is larger. */
   tooLarge?: string
+  /** Text key for a file that is stored. */
+  stored?: string
 }
 
 /** One picked file on its way to an endpoint: sent as soon as it is picked, forgotten when that fails. */
 export function useFileUpload(
   url: () => string,
-  { most = MOST_BYTES, tooLarge = 'upload_modal_file_size_error' }: Options = {},
+  { most = MOST_BYTES, tooLarge = 'upload_modal_file_size_error', stored }: Options = {},
 ) {
   const fileName = ref<string>()
   const details = shallowRef<StoredFile>()
@@ -29,6 +31,7 @@ export function useFileUpload(
       const answer = await current.send(file, fields)
       if (answer && !answer.awsResponse) throw new Error('upload_failed')
       details.value = answer?.awsResponse
+      if (answer && stored) showSuccess(stored)
     } catch (error) {
       fileName.value = undefined
       showError(error)
