@@ -1,3 +1,4 @@
+export * from './addresses'
 export * from './ages'
 export * from './bands'
 export * from './clock'

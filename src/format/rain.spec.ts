@@ -8,7 +8,7 @@ test.each([
   [50, undefined, 'medium', 'medium'],
   [85, undefined, 'high', 'high'],
   [90, 1, 'no', 'no'],
-  [90, null, 'no', 'no'],
+  [90, null, '—', '-'],
   [0, 3, 'low', 'low'],
   [0, 5, 'medium', 'medium'],
   [undefined, 8, 'high', 'high'],

@@ -15,7 +15,8 @@ const word = (value: number, low: number, medium: number, high: number) =>
   )
 
 /** Nobody may read "no rain" where nothing is known. */
-const unknown = (chance: unknown, derivedRain: unknown) => derivedRain === undefined && Number.isNaN(asNumber(chance))
+const unknown = (chance: unknown, derivedRain: unknown) =>
+  Number.isNaN(asNumber(derivedRain === undefined ? chance : derivedRain))
 
 /** A rain figure in millimetres decides alone as soon as there is one; else the chance in percent. */
 export function chanceOfRain(chance: unknown, derivedRain?: unknown): string {
@@ -28,6 +29,9 @@ export function chanceOfRainOver30(chance: unknown, derivedRain?: unknown): stri
   if (unknown(chance, derivedRain)) return '-'
   return derivedRain === undefined && asNumber(chance) === 30 ? t('forecast_no') : chanceOfRain(chance, derivedRain)
 }
+
+export const rainUnitKey = (unit?: RainfallUnit) =>
+  unit === 'INCHES' ? 'page_dashboard_rainFall_inches' : 'page_dashboard_rainFall_mm'
 
 /** Forecasts don't promise more than 50 mm or 2 inches: 63 is shown as 50+. */
 export function rainfallAmountLabel(amount: string | number, unit?: RainfallUnit): string {

@@ -1,5 +1,5 @@
 import { t } from '@/texts'
-import type { RainfallUnit } from './rain'
+import { rainUnitKey, type RainfallUnit } from './rain'
 
 /** Soil water tension in centibar from the frequency in hertz that the sensor reports. */
 export const convertHertz = (frequency: number) => (150940 - 19.74 * frequency) / (2.8875 * frequency - 137.5)
@@ -40,8 +40,7 @@ const UNITS: Record<string, string> = {
 
 export function getUnitOfSensor(code: string, rainfallUnit?: RainfallUnit): string | undefined {
   if (SOIL_MOISTURE.includes(code)) return t('page_dashboard_soil_moisture_cb')
-  if (RAIN.includes(code))
-    return t(rainfallUnit === 'INCHES' ? 'page_dashboard_rainFall_inches' : 'page_dashboard_rainFall_mm')
+  if (RAIN.includes(code)) return t(rainUnitKey(rainfallUnit))
   return t(UNITS[code])
 }
 

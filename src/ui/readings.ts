@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { settings } from '@/backend'
 import { convertValueByParam, getUnitOfSensor, type RainfallUnit } from '@/format'
 import { customer } from '@/session'
+import { t } from '@/texts'
 
 /** In what the customer in context measures rain. */
 export const rainfallUnit = computed<RainfallUnit>(
@@ -12,4 +13,16 @@ export const rainfallUnit = computed<RainfallUnit>(
 export const shownReading = <Code extends string>(code: Code, raw: unknown) =>
   convertValueByParam(code, raw, rainfallUnit.value, settings.conversions?.rainfall?.MM_TO_INCHES)
 
+/** Millimetres of rain in this customer's unit. */
+export const shownRain = (mm: unknown) => shownReading('PLV1', mm)
+
 export const shownUnit = (code: string) => getUnitOfSensor(code, rainfallUnit.value)
+
+/** How this customer's money is written. */
+export const currencyLabel = computed(() =>
+  t(
+    customer.value?.internationalization?.currencyType === 'USD'
+      ? 'activity_currency_usd_label'
+      : 'activity_currency_inr_symbol',
+  ),
+)

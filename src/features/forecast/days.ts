@@ -39,6 +39,3 @@ export const isRainAlert = (hour: ForecastHourRecord) => !!(hour.nowcasting_fore
 /** An amount of rain as a forecast tells it. */
 export const rainAmount = (unit: RainfallUnit | undefined, mm: unknown, inches: unknown) =>
   rainfallAmountLabel(roundOfRainFall(unit === 'INCHES' ? inches : mm), unit)
-
-export const rainUnitKey = (unit?: RainfallUnit) =>
-  unit === 'INCHES' ? 'page_dashboard_rainFall_inches' : 'page_dashboard_rainFall_mm'

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { settings, type SensorCode } from '@/backend'
+import type { SensorCode } from '@/backend'
 import { afterNumber, formatAs, getSensorName, type DateLike } from '@/format'
 import { t } from '@/texts'
-import { rainfallUnit } from '@/ui/readings'
+import { rainfallUnit, shownRain } from '@/ui/readings'
 import { minute } from './minute'
 
 interface SensorConfig {
@@ -143,8 +143,7 @@ export function getUnit(code: SensorCode): string {
 /** A reading's number with two decimals, rain in the customer's unit; "-" without one. */
 export function formatNumber(value: unknown, code: SensorCode): string {
   if (value === undefined || value === null) return '-'
-  const toInches = isRain(code) && rainfallUnit.value === 'INCHES'
-  const number = Number(value) * (toInches ? (settings.conversions?.rainfall?.MM_TO_INCHES ?? 1 / 25.4) : 1)
+  const number = Number(isRain(code) ? shownRain(value) : value)
   return Number.isNaN(number) ? '-' : number.toFixed(2)
 }
 

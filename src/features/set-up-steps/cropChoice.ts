@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { call } from '@/backend'
+import { ageName } from '@/format'
 import { patiently, showError } from '@/notices'
-import { t } from '@/texts'
 import type { CropAgeRecord, CropSeasonRecord } from './backend'
 
 /** A season or an age, with the name under which the grower saw it. */
@@ -13,14 +13,6 @@ export interface NamedChoice {
 export interface VarietyChoice {
   varietyIdentifier: string
   varietyName: string
-}
-
-export function ageName({ isForAgeDisabledSeason, range }: CropAgeRecord) {
-  if (isForAgeDisabledSeason || !range) return t('manage_crop_season_ages_default_age_range_label')
-  const { min, max, noUpperCap } = range
-  return noUpperCap
-    ? t('manage_crop_season_ages_range_with_max_range_age_name_label', { min, max })
-    : t('manage_crop_season_ages_range_with_min_max_age_name_label', { min, max })
 }
 
 /** Asks one question at a time: the answer to an earlier one, or after the page's end, is dropped. */

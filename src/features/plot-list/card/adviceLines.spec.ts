@@ -3,7 +3,10 @@ import { fill, replacePlannerTexts, setTable, updateCropV2Localization } from '@
 import type { ActionableItem } from '../backend'
 import { dynamicLabel, dynamicLabelV2, type AdviceLine } from './adviceLines'
 
-const { customer } = vi.hoisted(() => ({ customer: { value: { internationalization: {} as object } } }))
+const customer = await vi.hoisted(async () => {
+  const { ref } = await import('vue')
+  return ref({ internationalization: {} as object })
+})
 vi.mock('@/session', () => ({ customer, hasEntitlement: () => false }))
 vi.mock('@/backend', () => ({ settings: { conversions: { rainfall: { MM_TO_INCHES: 0.0393701 } } } }))
 

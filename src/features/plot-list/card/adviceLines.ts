@@ -1,7 +1,7 @@
-import { settings } from '@/backend'
 import { rainfallAmountLabel } from '@/format'
-import { customer, hasEntitlement } from '@/session'
+import { hasEntitlement } from '@/session'
 import { cropPlannerLocalization, getLanguage, localizeDynamically, t, tCrop, type Params } from '@/texts'
+import { rainfallUnit, shownRain, shownUnit } from '@/ui/readings'
 import type { ActionableItem, PlannerActivityItem } from '../backend'
 
 /** For `<MarkedText>`: what is put in stays what it is. */
@@ -12,10 +12,9 @@ export interface AdviceLine {
 
 const MOST = 3
 
-const inInches = () => customer.value?.internationalization?.rainfallMeasurementUnit === 'INCHES'
-const rainUnit = () => t(inInches() ? 'page_dashboard_rainFall_inches' : 'page_dashboard_rainFall_mm')
+const rainUnit = () => shownUnit('PLV1')
 const rainAmount = (mm: unknown) =>
-  inInches() ? (Number(mm) * (settings.conversions?.rainfall?.MM_TO_INCHES ?? 1 / 25.4)).toFixed(2) : String(mm ?? '')
+  rainfallUnit.value === 'INCHES' ? (shownRain(mm)?.toFixed(2) ?? '') : String(mm ?? '')
 
 const GENERIC: Record<string, string> = {
   NOWCASTING_ALERT: 'plot_actionable_items_nowcasting_forecast_generic_label',
