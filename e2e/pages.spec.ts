@@ -31,6 +31,8 @@ for (const { path: route, at, as } of routes) {
     await page.waitForTimeout(800)
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
     expect(path(page.url())).toBe(path(at))
+    const bar = page.locator('.top-navigation-container:not([inert], [inert] *)').filter({ has: page.locator('h1') })
+    if (await bar.isVisible()) await expect(bar.locator('h1'), 'a title, from its route or the page').not.toBeEmpty()
     expect(await bareKeys(page), 'texts that are missing').toEqual([])
     expect(await brokenPictures(page), 'pictures that are missing').toEqual([])
     const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag21aa']).analyze()

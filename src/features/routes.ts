@@ -17,6 +17,8 @@ export interface AreaRoute {
   forSignedOut?: true
   /** Text key of the title beside the back arrow. A page that shows a name there sets it itself. */
   title?: string
+  /** Where back leads when there is no history. A page that finds out later sets it itself. */
+  back?: string
   /** The bars and the menu lead here: menu button and logo instead of back arrow and title. */
   topLevel?: true
   /** The page needs the whole height: no bottom bar. */

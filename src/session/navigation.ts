@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import type { RouteLocationNormalizedLoaded, Router } from 'vue-router'
+import { topNavigationData } from '@/notices'
 
 /** What `main` hands over, so that any code may navigate without knowing the router. */
 export interface Navigator {
@@ -50,10 +51,10 @@ export function isKnown(path: string): boolean {
   return !!found?.matched.length && !found.meta.unknown
 }
 
-/** Back in history; without one inside the app, to `lastPage` or the start. */
-export function goBack(lastPage?: string) {
+/** Back in history; without one inside the app, to where the page says, or the start. */
+export function goBack() {
   if (window.history.state?.back) navigator?.router.back()
-  else void go(lastPage || '/', { replace: true })
+  else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
 }
 
 /** Changes query parameters of the shown address: same page, no history entry. */

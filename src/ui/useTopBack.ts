@@ -1,5 +1,4 @@
 import { onScopeDispose } from 'vue'
-import { topNavigationData } from '@/notices'
 import { goBack } from '@/session'
 import { onBack } from './overlays/backStack'
 
@@ -13,7 +12,7 @@ export function useTopBack(handle: () => boolean) {
   }
   document.addEventListener('click', takeOver, true)
   const release = onBack(() => {
-    if (!handle()) goBack(topNavigationData.value.lastPage)
+    if (!handle()) goBack()
   })
   onScopeDispose(() => {
     document.removeEventListener('click', takeOver, true)

@@ -13,8 +13,9 @@ const farms: AreaRoute[] = [
   {
     path: '/farm/:farmId',
     name: 'plot',
-    sample: { at: '/farm/farm-sahyadri' },
+    sample: { at: '/farm/farm-sahyadri?name=Sahyadri' },
     page: 'Plot',
+    back: '/farm',
     load: () => import('./plots/PlotsPage.vue'),
     props: true,
     rebuildOn: ['farmId'],
