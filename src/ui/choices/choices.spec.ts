@@ -65,7 +65,8 @@ test('the form select tells 5 from "5", keeps its search, and reports every choi
   expect([select.text(), find<HTMLInputElement>('#city').value]).toEqual(['5', ''])
   await tap('#city-kirvo-select button')
   await type('delhi')
-  await tap('[role=option]')
+  find('input[type=search]').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  await nextTick()
   await select.setProps({ modelValue: '5' })
   expect([select.text(), find<HTMLInputElement>('#city').value]).toEqual([titleCase('new delhi'), '5'])
   await tap('#city-kirvo-select button')
@@ -97,6 +98,26 @@ test('ticks count only after "Select", in the order of ticking', async () => {
   await tick(0)
   find('.bottom-sheet .button').click()
   expect(select.emitted('update:modelValue')).toEqual([[['hi', 'mr', 'en']]])
+})
+
+test('options may come after the field', async () => {
+  const languages = ['en', 'hi'].map((value) => ({ value, label: value }))
+  const several = mount(DynamicOptionsMultipleSelect, {
+    props: { options: [] as typeof languages, modelValue: ['hi', 'gone'], bottomSheet: true },
+    attachTo: document.body,
+  })
+  await tap('.choice-field button')
+  expect(document.querySelector('.bottom-sheet .button')).toBeNull()
+  await several.setProps({ options: languages })
+  find('.bottom-sheet .button').click()
+  expect(several.emitted('update:modelValue')).toEqual([[['hi']]])
+
+  const one = mount(KirvoSearchSelect, {
+    props: { id: 'fruit', options: null as typeof fruit | null, defaultValue: 1 },
+  })
+  expect(one.emitted('update:modelValue')).toBeUndefined()
+  await one.setProps({ options: fruit })
+  expect(one.emitted('update:modelValue')).toEqual([[1]])
 })
 
 test.each([

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { h, nextTick, reactive, ref, type Component } from 'vue'
 import Button from './Button.vue'
@@ -7,6 +7,9 @@ import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
 import Input from './Input.vue'
 import Radio from './Radio.vue'
+import SelectBox from './SelectBox.vue'
+import TextField from './TextField.vue'
+import ToggleButton from './ToggleButton.vue'
 
 const yesNo = [
   { label: 'Yes', value: true },
@@ -69,6 +72,55 @@ describe('choices', () => {
     expect(on.value).toBe(true)
     expect(card).not.toHaveBeenCalled()
   })
+})
+
+describe('a change that the page does not take', () => {
+  const options = ['mm', 'inches'].map((value) => ({ label: value, value }))
+  const list = { default: () => options.map(({ value }) => h('option', { value }, value)) }
+  const state = (page: VueWrapper) =>
+    page.findAll('input, select').map(({ element }) => {
+      const field = element as HTMLInputElement
+      return ['checkbox', 'radio'].includes(field.type) ? field.checked : field.value
+    })
+
+  it.each<[string, unknown, object, Record<string, () => unknown>, (page: VueWrapper) => Promise<unknown>]>([
+    ['switch', ToggleButton, { modelValue: true }, {}, (page) => page.find('input').setValue(false)],
+    ['check box', CheckBox, { modelValue: true }, {}, (page) => page.find('input').setValue(false)],
+    ['radio', Radio, { modelValue: 'mm', options }, {}, (page) => page.findAll('input')[1]!.setValue()],
+    ['list', SelectBox, { id: 'rain', modelValue: 'mm' }, list, (page) => page.find('select').setValue('inches')],
+    ['text', TextField, { modelValue: 'mm' }, {}, (page) => page.find('input').setValue('m')],
+  ])('does not stay on the screen: %s', async (_, control, props, slots, change) => {
+    const tell = vi.fn()
+    const page = mount(() => h(control as Component, { ...props, 'onUpdate:modelValue': tell }, slots))
+    const held = state(page)
+    await change(page)
+    expect(tell).toHaveBeenCalledOnce()
+    await flushPromises()
+    expect(state(page)).toEqual(held)
+  })
+
+  it('but a number half typed does', async () => {
+    const field = mount(TextField, { props: { modelValue: 1 } })
+    await field.find('input').setValue('1.0')
+    await flushPromises()
+    expect(field.find('input').element.value).toBe('1.0')
+  })
+})
+
+it('a switch that saves sends once, and shows the old state until the page holds the new one', async () => {
+  const answers: (() => void)[] = []
+  const save = vi.fn(() => new Promise<void>((resolve) => answers.push(resolve)))
+  const page = mount(ToggleButton, { props: { modelValue: false, save } })
+  const input = page.find('input')
+  await input.setValue(true)
+  await input.setValue(true)
+  await flushPromises()
+  expect(save.mock.calls).toEqual([[true]])
+  expect([input.element.checked, input.attributes('aria-busy')]).toEqual([false, 'true'])
+  await page.setProps({ modelValue: true })
+  answers[0]!()
+  await flushPromises()
+  expect([input.element.checked, input.attributes('aria-busy')]).toEqual([true, undefined])
 })
 
 it('a busy button takes no taps; a plain click listener reaches the others once', async () => {

@@ -1,16 +1,21 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, reactive } from 'vue'
 import { language, setTable } from '@/texts'
-import { addRule, FormGroup, InputWithValidation } from '.'
+import { addRule, FormGroup, InputWithValidation, SelectField, SuggestionField } from '.'
+import { PlaceSelect } from '../places'
 
 setTable('xx', { page_dashboard_required: 'Xx required' })
 
 const form = (template: string, data: Record<string, unknown> = {}) => {
   const state = reactive({ submitted: 0, text: '', ...data })
   const page = mount(
-    defineComponent({ components: { FormGroup, InputWithValidation }, setup: () => ({ state }), template }),
+    defineComponent({
+      components: { FormGroup, InputWithValidation, PlaceSelect, SelectField, SuggestionField },
+      setup: () => ({ state }),
+      template,
+    }),
     { attachTo: document.body },
   )
   return { state, page, message: () => page.find('.field-error').exists() && page.find('.field-error').text() }
@@ -76,13 +81,19 @@ describe('checked fields', () => {
   })
 
   addRule('even', (value) => Number(value) % 2 === 0, 'must be even')
-  it.each([
+  it.each<[string, string, string | false]>([
     ['rules="required|min:3"', 'ab', 'Please check this.'],
     [':rules="{ required: true, regex: /^\\d+$/ }" :custom-messages="{ regex: \'digits\' }"', 'a', 'digits'],
     ['rules="required|min:3" error="own words"', 'ab', 'own words'],
     ['rules="required|min:3" error="own words"', 'abc', false],
     ['rules="noSpace|required"', '  ', 'Please type more than blanks.'],
     ['rules="even"', '3', 'must be even'],
+    ...['99.5', '0.85', '-2', '.5', ''].map((typed) => ['rules="number"', typed, false] as [string, string, false]),
+    ...['1,5', '1e5', '--2', '.', '1.2.3'].map(
+      (typed) => ['rules="number"', typed, 'Enter a number, such as 2.5.'] as [string, string, string],
+    ),
+    ['rules="number:2"', '1.25', false],
+    ['rules="number:2"', '1.255', 'Enter a number, such as 2.5.'],
     ['rules="validateUrl"', 'https://example.org/a?b=c', false],
     ['rules="validateUrl"', 'example.org', 'Please enter a valid url'],
     ['rules="kirvoUrl"', `https://${location.host}/plots`, false],
@@ -94,4 +105,59 @@ describe('checked fields', () => {
     await flushPromises()
     expect(message()).toBe(said)
   })
+})
+
+it('a form submits once until its listener has an answer', async () => {
+  const answers: (() => void)[] = []
+  const send = vi.fn(() => new Promise<void>((resolve) => answers.push(resolve)))
+  const { page } = form('<FormGroup @submit="state.send()"><button /></FormGroup>', { send })
+  const submit = async () => {
+    await Promise.all([page.find('form').trigger('submit'), page.find('form').trigger('submit')])
+    await flushPromises()
+  }
+  await submit()
+  await submit()
+  expect(send).toHaveBeenCalledOnce()
+  answers[0]!()
+  await flushPromises()
+  await submit()
+  expect(send).toHaveBeenCalledTimes(2)
+})
+
+it.each([
+  ['<SelectField id="a" v-model="state.text" label="" :options="[]" rules="required" />', 'select'],
+  [
+    `<PlaceSelect id="a" v-model="state.text" label="" placeholder="" rules="required"
+      :options="[{ value: 'IN', label: 'India' }]" />`,
+    '.choice-field button',
+  ],
+])('a form leads to a choice that is missing, and says why: %#', async (field, stop) => {
+  const { page } = form(`<FormGroup>${field}<button /></FormGroup>`)
+  await page.find('form').trigger('submit')
+  await flushPromises()
+  const choice = page.find(stop)
+  expect(document.activeElement).toBe(choice.element)
+  expect(document.getElementById(choice.attributes('aria-describedby')!)?.textContent).toBe('Please fill this in.')
+})
+
+it('suggestions hold the typed text anywhere, in the order of the list, and any text is taken', async () => {
+  const cities = [...Array.from({ length: 20 }, (_, at) => ({ name: `Town (${at})` })), { name: 'Pune' }]
+  const { page, state } = form(
+    `<FormGroup><SuggestionField id="a" v-model="state.text" :suggestions="state.cities"
+      @pick="state.picked = $event" /></FormGroup>`,
+    { cities, picked: undefined },
+  )
+  const offered = () => page.findAll('[role=option]').map((row) => row.text())
+  const input = page.find('input')
+  await input.setValue('WN (1')
+  expect(offered()).toEqual(cities.filter(({ name }) => name.includes('(1')).map(({ name }) => name))
+  await input.setValue('t')
+  expect(offered()).toHaveLength(15)
+  await input.trigger('keydown', { key: 'ArrowDown' })
+  await input.trigger('keydown', { key: 'ArrowDown' })
+  await input.trigger('keydown', { key: 'Enter' })
+  expect([state.text, offered()]).toEqual(['Town (1)', []])
+  expect(state).toHaveProperty('picked.name', 'Town (1)')
+  await input.setValue('Elsewhere')
+  expect([state.text, offered()]).toEqual(['Elsewhere', []])
 })

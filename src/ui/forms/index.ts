@@ -1,7 +1,10 @@
 /** Checked fields and their group, in one chunk: a group never stands there without its fields. */
 export { default as CheckedField } from './CheckedField.vue'
 export { default as FormGroup } from './FormGroup.vue'
+export { default as FormSection } from './FormSection.vue'
 export { default as InputWithValidation } from './InputWithValidation.vue'
+export { default as LongForm } from './LongForm.vue'
 export { default as RowList } from './RowList.vue'
 export { default as SelectField } from './SelectField.vue'
+export { default as SuggestionField } from './SuggestionField.vue'
 export * from './validation'

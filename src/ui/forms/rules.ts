@@ -25,6 +25,16 @@ for (const [name, rule] of Object.entries(standardRules)) defineRule(name, rule)
 addRule('required', (value, params) => standardRules.required!(value, params) === true, 'page_dashboard_required')
 /** Written before `required`, which takes blanks for an empty field. */
 addRule('noSpace', (value) => !value || !!String(value).trim(), 'input_validation_space_is_not_allowed')
+/** With a point and below zero, too, which `numeric` refuses. `number:2` takes at most two decimals. */
+addRule(
+  'number',
+  (value, [most = Infinity]) => {
+    const text = String(value ?? '').trim()
+    const found = /^-?(?:\d+\.?|\d*\.(\d+))$/.exec(text)
+    return !text || (!!found && (found[1] ?? '').length <= Number(most))
+  },
+  'input_validation_number',
+)
 addRule('youtubeUrl', leadsTo(videoHosts), 'Please enter a valid youtube url')
 addRule('validateUrl', (value) => !value || address.test(String(value)), 'Please enter a valid url')
 addRule(

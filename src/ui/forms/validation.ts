@@ -48,6 +48,22 @@ export function useValidated(
   }
 }
 
+export interface ChoiceRules {
+  id: string
+  rules?: Rules
+  /** Text keys by the rule's name. */
+  messages?: Record<string, string>
+  /** A message of the page's own. */
+  error?: string | false | null
+}
+
+/** The fault of a choice. Without rules it takes no part in its group, and may stand outside any. */
+export function useChoiceRules(props: ChoiceRules, value: MaybeRefOrGetter<unknown>) {
+  const rules = () => props.rules ?? ''
+  const field = props.rules === undefined ? undefined : useValidated(props.id, value, rules, () => props.messages)
+  return { fault: computed(() => props.error || field?.message.value), markEdited: () => field?.markEdited() }
+}
+
 /** Joins the checked fields inside a page or component. */
 export function useFormGroup() {
   const form = useForm()

@@ -9,6 +9,7 @@ import FullScreenLayout from './FullScreenLayout.vue'
 import Loader from './Loader.vue'
 import LoadState from './LoadState.vue'
 import Notice from './Notice.vue'
+import PageFoot from './PageFoot.vue'
 import QuietState from './QuietState.vue'
 import RetryLine from './RetryLine.vue'
 import Skeleton from './Skeleton.vue'
@@ -25,6 +26,7 @@ export const frames = {
   Loader,
   LoadState,
   Notice,
+  PageFoot,
   QuietState,
   RetryLine,
   Skeleton,
