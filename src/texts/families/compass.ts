@@ -8,9 +8,9 @@ const WEST: Row = ['West', 'पश्चिम', 'पश्चिम', 'ಪಶ�
 const POINTS: Record<string, Row> = { N: NORTH, E: EAST, S: SOUTH, W: WEST }
 const CODES = 'N NNE NE ENE E ESE SE SSE S SSW SW WSW W WNW NW NNW'.split(' ')
 
-/** NNE reads "North North East", in every language. */
+/** NNE reads "North North East"; other languages join the words. */
 const named = (code: string): Row =>
-  NORTH.map((_, column) => [...code].map((point) => POINTS[point]![column]).join(' '))
+  NORTH.map((_, column) => [...code].map((point) => POINTS[point]![column]).join(column ? '-' : ' '))
 
 const directions = Object.fromEntries(CODES.map((code) => [code, named(code)]))
 
