@@ -1,4 +1,4 @@
-import type { User } from '../../src/backend/records'
+import type { Right, User } from '../../src/backend/records'
 import { RemoteError } from '../../src/backend/RemoteError'
 
 /** What the server knows about one open line. */
@@ -16,11 +16,11 @@ export interface Caller {
   readonly line: Line
   setUserId(id: string | undefined): void
   /** Whether the caller holds one of these rights. */
-  may(...rights: string[]): boolean
+  may(...rights: Right[]): boolean
   /** The signed-in user, or the call ends here. */
   signedIn(): User
   /** The signed-in user if they hold one of these rights, or the call ends here. */
-  need(...rights: string[]): User
+  need(...rights: Right[]): User
   /** Ends the call with an error; the reason is shown to the user. */
   fail(error: string | number, reason?: string): never
 }

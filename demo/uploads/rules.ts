@@ -1,3 +1,4 @@
+import type { Right } from '../../src/backend/records'
 import type { UploadDirective } from '../../src/backend/uploads'
 
 const IMAGE = ['image/jpeg', 'image/jpg', 'image/png', 'image/webp', 'image/gif']
@@ -10,11 +11,11 @@ export interface Rule {
   /** Says for what the file is, and has to come along. */
   field?: string
   /** Any of these; nothing: everybody who is signed in. */
-  rights?: string[]
+  rights?: Right[]
 }
 
 const KB = 1000
-const messages = ['UPDATE_PUSH_NOTIFICATIONS_IM', 'UPDATE_FEATURE_ALERT_IM']
+const messages: Right[] = ['UPDATE_PUSH_NOTIFICATIONS_IM', 'UPDATE_FEATURE_ALERT_IM']
 
 /** What may go into the public store. */
 export const directives: Record<UploadDirective, Rule> = {
@@ -33,18 +34,18 @@ export const directives: Record<UploadDirective, Rule> = {
   inAppAnnouncementsVideoUploadS3: { types: ['video/mp4', 'video/quicktime'], most: 400_000 * KB, rights: messages },
 }
 
-const knowledge = { most: 10_000_000, rights: ['ADD_INFORMATION_MANAGEMENT', 'ADD_CROP_V2_INFO_MGMT'] }
-const irrigation = {
+const knowledge: Rule = { most: 10_000_000, rights: ['ADD_INFORMATION_MANAGEMENT', 'ADD_CROP_V2_INFO_MGMT'] }
+const irrigation: Rule = {
   most: 10_000_000,
   rights: ['UPDATE_IRRIGATION_FRAMEWORK', 'UPDATE_SPRAY_RECOMMENDATION_FRAMEWORK'],
 }
-const spray = {
+const spray: Rule = {
   most: 10_000_000,
   rights: ['UPDATE_SPRAY_RECOMMENDATION_FRAMEWORK', 'ADD_CROP_V2_INFO_MGMT'],
 }
-const audience = { most: 10_000_000, rights: messages }
+const audience: Rule = { most: 10_000_000, rights: messages }
 const DRAWING = [...IMAGE, 'image/svg+xml']
-const icon = { types: DRAWING, most: 10_000, rights: ['ADD_CROP_V2_INFO_MGMT'] }
+const icon: Rule = { types: DRAWING, most: 10_000, rights: ['ADD_CROP_V2_INFO_MGMT'] }
 
 /** What each address takes. */
 export const endpoints: Record<string, Rule> = {

@@ -1,9 +1,10 @@
+import type { Right } from '@/backend'
 import type { AreaRoute } from '@/features/routes'
 import { accountSettled, hasAccess, isOnboarded, user } from '@/session'
 
 export const SIGN_IN = '/?skip=1'
 
-const rights: Record<Exclude<AreaRoute['group'], 'public' | undefined>, string[]> = {
+const rights: Record<Exclude<AreaRoute['group'], 'public' | undefined>, Right[]> = {
   'info-management': ['VIEW_INFORMATION_MANAGEMENT'],
   'nutrient-management': ['VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT'],
 }

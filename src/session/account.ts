@@ -6,6 +6,8 @@ import {
   subscribe,
   userId,
   type Customer,
+  type Entitlement,
+  type Right,
   type Subscription,
   type User,
 } from '@/backend'
@@ -19,12 +21,12 @@ export const customer = computed(() => customers.findOne(user.value?.customer))
 /** The home organisation of staff and distributor users. */
 export const distributor = computed(() => customers.findOne(user.value?.distributor))
 
-const entitlements = computed(() => customer.value && new Set(customer.value.entitlements))
+const entitlements = computed(() => customer.value && new Set<string>(customer.value.entitlements))
 
 /** An access right of the signed-in user. */
-export const hasAccess = (right: string) => user.value?.roles?.includes(right) ?? false
+export const hasAccess = (right: Right) => user.value?.roles?.includes(right) ?? false
 /** A feature the customer in context is entitled to. */
-export const hasEntitlement = (name: string) => entitlements.value?.has(name) ?? false
+export const hasEntitlement = (name: Entitlement) => entitlements.value?.has(name) ?? false
 /** Gates on a missing entitlement stay open until the customer is known. */
 export const entitlementsKnown = () => !!entitlements.value
 

@@ -1,7 +1,7 @@
-import type { User } from '@/backend'
+import type { Right, User } from '@/backend'
 import { isKnown } from './navigation'
 
-const has = (user: User, ...rights: string[]) => rights.some((right) => user.roles?.includes(right))
+const has = (user: User, ...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
 
 /** Where a user starts after signing in. */
 export function landingPath(user: User | undefined): string {

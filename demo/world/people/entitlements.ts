@@ -1,4 +1,6 @@
-const everyone = [
+import type { Entitlement } from '../../../src/backend/records'
+
+const everyone: Entitlement[] = [
   'ENABLE_DASHBOARD',
   'ENABLE_HELP_SECTION',
   'ENABLE_CUSTOMER_SUPPORT',
@@ -9,9 +11,14 @@ const everyone = [
   'ENABLE_PUSH',
 ]
 
-const newest = ['ENABLE_NEW_DASHBOARD', 'ENABLE_DASHBOARD_V3', 'ENABLE_PLOT_SELECT_V4', 'ENABLE_IN_APP_ENGAGEMENT']
+const newest: Entitlement[] = [
+  'ENABLE_NEW_DASHBOARD',
+  'ENABLE_DASHBOARD_V3',
+  'ENABLE_PLOT_SELECT_V4',
+  'ENABLE_IN_APP_ENGAGEMENT',
+]
 
-const services = [
+const services: Entitlement[] = [
   'ENABLE_ACTION',
   'ENABLE_ADVANCE_REPORTING',
   'ENABLE_ALARM',
@@ -41,7 +48,7 @@ const services = [
   'FARM_IRRIGATION_AUTOMATION',
 ]
 
-const firstFramework = [
+const firstFramework: Entitlement[] = [
   'ENABLE_DISEASE_PREDICTION',
   'ENABLE_PEST_PREDICTION',
   'ENABLE_SMART_IRRIGATION',
@@ -49,7 +56,7 @@ const firstFramework = [
   'ENABLE_SILVER_TIP_PREDICTION_DATE',
 ]
 
-const secondFramework = [
+const secondFramework: Entitlement[] = [
   'ENABLE_CROP_FRAMEWORK_V2',
   'ENABLE_CROP_PLANNER_V2',
   'ENABLE_CROP_V2_IRRIGATION',
@@ -57,9 +64,9 @@ const secondFramework = [
   'ENABLE_DISEASE_PEST_V2',
 ]
 
-const enterprise = ['ENABLE_ENTERPRISE_DASHBOARD', 'ENABLE_ENTERPRISE_ANALYTICS_DASHBOARD']
+const enterprise: Entitlement[] = ['ENABLE_ENTERPRISE_DASHBOARD', 'ENABLE_ENTERPRISE_ANALYTICS_DASHBOARD']
 
-const without = (list: string[], ...names: string[]) => list.filter((name) => !names.includes(name))
+const without = (list: Entitlement[], ...names: Entitlement[]) => list.filter((name) => !names.includes(name))
 
 /** What each kind of customer has bought. */
 export const entitlements = {

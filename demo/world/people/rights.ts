@@ -1,6 +1,16 @@
-const viewer = ['VIEW_FARM', 'VIEW_ACTION', 'VIEW_RULE', 'VIEW_ANALYTICS', 'VIEW_ISSUE', 'VIEW_MY_DEVICES', 'NPS_USER']
+import type { Right } from '../../../src/backend/records'
 
-const grower = [
+const viewer: Right[] = [
+  'VIEW_FARM',
+  'VIEW_ACTION',
+  'VIEW_RULE',
+  'VIEW_ANALYTICS',
+  'VIEW_ISSUE',
+  'VIEW_MY_DEVICES',
+  'NPS_USER',
+]
+
+const grower: Right[] = [
   ...viewer,
   'ADD_FARM',
   'EDIT_FARM',
@@ -39,7 +49,7 @@ const grower = [
   'UPDATE_CUSTOMER_SETTING',
 ]
 
-const customerCare = [
+const customerCare: Right[] = [
   'VIEW_CUSTOMER',
   'MANAGE_CUSTOMER',
   'MANAGE_CUSTOMER_ENTITLEMENT',
@@ -59,7 +69,7 @@ const customerCare = [
   'VIEW_DEVICE_DATA',
 ]
 
-const knowledge = [
+const knowledge: Right[] = [
   'VIEW_INFORMATION_MANAGEMENT',
   'ADD_INFORMATION_MANAGEMENT',
   'VIEW_CROP_V2_INFO_MGMT',
@@ -75,7 +85,7 @@ const knowledge = [
   'MANAGE_ARTICLES',
 ]
 
-const devices = [
+const devices: Right[] = [
   'DEVICE_MGMT',
   'ADD_DEVICE_MGMT',
   'UPDATE_DEVICE_MGMT',
@@ -84,11 +94,12 @@ const devices = [
   'VIEW_DEVICE_DATA',
   'VIEW_MY_DEVICES',
   'MANAGE_MY_DEVICES',
+  'MANAGE_EXTENDED_WARRANTY',
 ]
 
-const billing = ['VIEW_BILLING_DASHBOARD']
+const billing: Right[] = ['VIEW_BILLING_DASHBOARD']
 
-const union = (...lists: string[][]) => [...new Set(lists.flat())]
+const union = (...lists: Right[][]) => [...new Set(lists.flat())]
 
 /** What each kind of user may do. */
 export const rights = {

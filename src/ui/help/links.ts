@@ -1,3 +1,5 @@
+import type { Entitlement } from '@/backend'
+
 export interface VideoHosts {
   short?: string
   embed?: string
@@ -19,7 +21,7 @@ export function ownPath(address: string | undefined, hosts: readonly string[]): 
 }
 
 /** Where a customer may ask for support, if anywhere. */
-export function supportPath(isEntitled: (name: string) => boolean): string | undefined {
+export function supportPath(isEntitled: (name: Entitlement) => boolean): string | undefined {
   if (!isEntitled('ENABLE_HELP_SECTION') || !isEntitled('ENABLE_CUSTOMER_SUPPORT')) return undefined
   return isEntitled('ENABLE_AUDIO_TICKETING') ? '/raise-a-support-ticket' : '/support-desk-tickets'
 }
