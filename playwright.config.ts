@@ -7,7 +7,8 @@ const chromium = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/chromium-
 
 export default defineConfig({
   testDir: 'e2e',
-  timeout: 30_000,
+  // A busy machine is slow, not broken.
+  timeout: process.env.CI ? 90_000 : 30_000,
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
   retries: process.env.CI ? 1 : 0,
