@@ -42,10 +42,3 @@ export function openDashboard(plot: PlotRecord) {
   const page = pageOf(plot)
   if (page) return go(page)
 }
-
-/** The crop planner of a season; nothing while the app lacks it. */
-export function plannerRoute(seasonId?: string): string | undefined {
-  const planner = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? 'crop-planner-vue-v2' : 'crop-planner-vue'
-  const route = address(planner, 'season', seasonId)
-  return seasonId && isKnown(route) ? route : undefined
-}
