@@ -5,6 +5,7 @@ import { farms } from './land/farms'
 import { irrigations } from './land/ground'
 import { plots } from './land/plots'
 import { users } from './people/users'
+import { items, lots, stockUses } from './store/lots'
 import './samples'
 
 /**
@@ -12,7 +13,7 @@ import './samples'
  * Look a row up with `world.plots.get(id)`, change single fields with `world.plots.update(id, { … })`, and what
  * touches several rows with the functions of ./changes.
  */
-export const world = { users, customers, farms, plots, crops, devices, irrigations }
+export const world = { users, customers, farms, plots, crops, devices, irrigations, items, lots, stockUses }
 
 // createFarm, createPlot, attachDevice, plantCrop, endSeason, sharePlot …
 export * from './changes'
@@ -57,6 +58,10 @@ export * from './people/customers'
 export * from './people/entitlements'
 export * from './people/rights'
 export * from './people/users'
+
+// What farms have in store and what became of it.
+export * from './store/lots'
+export * from './store/uses'
 
 // What follows for the grower.
 export * from './advice/helpItems'

@@ -4,6 +4,9 @@ export function asNumber(value: unknown): number {
   return typeof value === 'number' ? value : NaN
 }
 
+/** 0.1 + 0.2 is 0.3, and 1.005 kg are 1005 g. */
+export const withoutNoise = (number: number) => Math.round(number * 1e6) / 1e6
+
 const fixed = (value: unknown, decimals: number, missing: string) => {
   const number = asNumber(value)
   // what rounds to nothing has no sign

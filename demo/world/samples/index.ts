@@ -12,5 +12,6 @@ import './olderDashboards'
 import './patil'
 import './shinde'
 import './staff'
+import './stores'
 // Their plots have a past.
 import './pastSeasons'

@@ -1,0 +1,36 @@
+import { t } from '@/texts'
+import { withoutNoise } from './numbers'
+import { quantity, type Measurement } from './quantity'
+import { standardOf, type InventoryType, type StockUnit } from './stockUnits'
+
+/** What is in a lot, or was taken from one, in each unit. */
+export interface StockAmount {
+  quantity: Partial<Record<StockUnit, number>>
+  baseUnit: StockUnit
+  measurement?: Measurement
+}
+
+const unitLabel = (unit: StockUnit) => t(`kirvo_farm_add_inventory_unit_${unit}`)
+
+const baseAmount = ({ quantity, baseUnit }: StockAmount) => quantity[baseUnit] ?? 0
+
+/** What the lots hold together, in their base unit. */
+export const baseTotal = (lots: StockAmount[]) => withoutNoise(lots.reduce((sum, lot) => sum + baseAmount(lot), 0))
+
+function amountText(lots: StockAmount[], total: number, type: InventoryType, standard: string | undefined): string {
+  const [first] = lots
+  if (!first || total === 0) return t('kirvo_farm_out_of_stock_message')
+  if (type === 'SAPLINGS') return `${total} ${unitLabel(first.baseUnit)}`
+  const measurement = { ...first.measurement, standard: standardOf(standard) }
+  return quantity(total, measurement).replace(/ +/g, ' ').trim()
+}
+
+/** What is left in the lots, in the farm's present units. */
+export const stockText = (lots: StockAmount[], type: InventoryType, standard: string | undefined) =>
+  amountText(lots, baseTotal(lots), type, standard)
+
+/** What came into the store or left it. Of each lot only whole base units count. */
+export function movedText(lots: StockAmount[], type: InventoryType, standard: string | undefined): string {
+  const total = lots.reduce((sum, lot) => sum + Math.trunc(withoutNoise(baseAmount(lot))), 0)
+  return total === 0 && lots[0] ? `0 ${unitLabel(lots[0].baseUnit)}` : amountText(lots, total, type, standard)
+}
