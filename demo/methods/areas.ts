@@ -1,6 +1,7 @@
 // The handlers of every area: a new one adds its line here.
 export * from './account/account'
 export * from './crop-risk/cropRisk'
+export * from './farm-diary/farmDiary'
 export * from './farm-setup/cropV2'
 export * from './farm-setup/farmSetup'
 export * from './farm-setup/plotEditors'

@@ -1,6 +1,7 @@
 import { crops } from './crops/crops'
 import { customers } from './people/customers'
 import { devices } from './devices/devices'
+import { activities } from './diary/activities'
 import { farms } from './land/farms'
 import { irrigations } from './land/ground'
 import { plots } from './land/plots'
@@ -13,7 +14,7 @@ import './samples'
  * Look a row up with `world.plots.get(id)`, change single fields with `world.plots.update(id, { … })`, and what
  * touches several rows with the functions of ./changes.
  */
-export const world = { users, customers, farms, plots, crops, devices, irrigations, items, lots, stockUses }
+export const world = { users, customers, farms, plots, crops, devices, irrigations, activities, items, lots, stockUses }
 
 // createFarm, createPlot, attachDevice, plantCrop, endSeason, sharePlot …
 export * from './changes'
@@ -62,6 +63,10 @@ export * from './people/users'
 // What farms have in store and what became of it.
 export * from './store/lots'
 export * from './store/uses'
+
+// What was done on the plots, at what cost.
+export * from './diary/activities'
+export * from './diary/shares'
 
 // What follows for the grower.
 export * from './advice/helpItems'

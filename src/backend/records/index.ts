@@ -1,3 +1,4 @@
+export * from './activity'
 export * from './user'
 export * from './customer'
 export * from './crop'

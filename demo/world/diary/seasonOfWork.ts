@@ -1,0 +1,174 @@
+import type {
+  ActivityRecord,
+  FuelExpenseDetails,
+  LabourDetails,
+  MachineDetails,
+  NamedCost,
+  OtherExpenseDetails,
+} from '../../../src/backend/records'
+import { activityTotal } from '../../../src/features/farm-diary/activityTotal'
+import { DAY, dayNumber, dayStart } from '../clock'
+import { crops } from '../crops/crops'
+import { plots } from '../land/plots'
+import { customers } from '../people/customers'
+import type { ActivityRow } from './activities'
+
+type Work = Pick<ActivityRecord, 'type'> &
+  Partial<ActivityRecord> & {
+    daysAgo: number
+    /** None for what concerns the whole farm. */
+    on?: string[]
+  }
+
+const workers = (number: number, cost: number): { labourDetails: LabourDetails } => ({
+  labourDetails: { isAdvanced: false, labours: [{ number: String(number), cost }], totalCost: number * cost },
+})
+
+const sum = (costs: { cost: number }[]) => costs.reduce((all, { cost }) => all + cost, 0)
+
+const namedWorkers = (labours: NamedCost[]): { labourDetails: LabourDetails } => ({
+  labourDetails: { isAdvanced: true, labours, totalCost: sum(labours) },
+})
+
+const machines = (...list: NamedCost[]): { machineDetails: MachineDetails } => ({
+  machineDetails: { isAdvanced: true, machines: list, totalCost: sum(list) },
+})
+
+const other = (...otherExpenses: NamedCost[]): { otherExpenseDetails: OtherExpenseDetails } => ({
+  otherExpenseDetails: { otherExpenses, totalCost: sum(otherExpenses) },
+})
+
+const fuel = (totalCost: number): { fuelExpenseDetails: FuelExpenseDetails } => ({ fuelExpenseDetails: { totalCost } })
+
+const sale = (quantity: number, price: number, fees: Partial<ActivityRecord> = {}): Partial<ActivityRecord> => ({
+  soldQuantity: { quantity, unit: 'QUINTAL' },
+  sellingPriceBreakdown: { price, unit: 'QUINTAL' },
+  sellingPrice: quantity * price,
+  ...fees,
+})
+
+const thompson = ['plot-thompson']
+const vineyard = ['plot-thompson', 'plot-sonaka']
+
+/** Days since the crop now on the plot came there. */
+const seasonLength = (plotId: string) => {
+  const cycle = crops.get(plots.get(plotId)?.activeCropId)
+  return cycle ? Math.ceil((Date.now() - cycle.createdOn.getTime()) / DAY) : 0
+}
+
+const patil = (): Work[] => {
+  const season = seasonLength('plot-thompson')
+  return [
+    { type: 'PLOUGHING', daysAgo: season + 155, on: thompson, ...machines({ name: 'Tractor, rented', cost: 2800 }) },
+    { type: 'PRUNING', daysAgo: season + 140, on: thompson, ...workers(9, 420) },
+    { type: 'IRRIGATION', daysAgo: season + 110, on: thompson, waterCost: 640, irrigationDuration: { hour: 4 } },
+    { type: 'HARVEST', daysAgo: season + 48, on: thompson, harvestQuantity: 31, harvestUnit: 'QUINTAL', ...workers(12, 400) }, // prettier-ignore
+    { type: 'CROP_SALE', daysAgo: season + 45, on: thompson, ...sale(31, 4150, { agentFee: 5200 }) },
+
+    { type: 'PRUNING', daysAgo: 39, on: vineyard, costDivision: 'PLOT_SIZE', ...workers(8, 450) },
+    { type: 'MULCHING', daysAgo: 36, on: vineyard, mulchCost: 5400, ...workers(4, 400) },
+    {
+      type: 'MACHINE_PURCHASE',
+      daysAgo: 33,
+      on: thompson,
+      machinePurchasedName: 'Drip filter',
+      machinePurchasedCost: 3250,
+    },
+    { type: 'WEEDING', daysAgo: 27, on: thompson, ...workers(6, 380), ...fuel(120) },
+    {
+      type: 'SCOUTING',
+      daysAgo: 12,
+      on: thompson,
+      observations: [
+        {
+          observation: 'Yellow spots on the lower leaves of the first three rows, none on the berries.',
+        },
+      ],
+      ...other({ name: 'Hand lens', cost: 90 }),
+    },
+    {
+      type: 'HARVEST',
+      daysAgo: 9,
+      on: vineyard,
+      costDivision: 'PLOT_SIZE',
+      harvestQuantity: 42.5,
+      harvestUnit: 'QUINTAL',
+      ...namedWorkers([
+        { name: 'Ramesh and his group', cost: 5200 },
+        { name: 'Savitri', cost: 450 },
+        { name: 'Kiran', cost: 450 },
+      ]),
+      ...machines({ name: 'Tractor with trailer', cost: 1800 }),
+      ...fuel(950),
+    },
+    {
+      type: 'CROP_SALE',
+      daysAgo: 8,
+      on: vineyard,
+      costDivision: 'PLOT_SIZE',
+      ...sale(40, 4300, { agentFee: 6880, transportationCharges: 3500 }),
+    },
+    { type: 'NEW_ACTIVITY', daysAgo: 6, on: thompson, transactionType: 'REVENUE', incomeName: 'Cuttings sold to the nursery', incomeAmount: 2600 }, // prettier-ignore
+    {
+      type: 'NEW_ACTIVITY',
+      daysAgo: 5,
+      on: thompson,
+      ...other({ name: 'Bird nets mended', cost: 1150 }),
+      ...workers(2, 400),
+    },
+    { type: 'IRRIGATION', daysAgo: 2, on: thompson, waterQuantity: 18, waterCost: 350, irrigationDuration: { hour: 2, minutes: 30 } }, // prettier-ignore
+    { type: 'PLOUGHING', daysAgo: 0, on: thompson, ...machines({ name: 'Power tiller', cost: 900 }), ...fuel(260) },
+
+    { type: 'SEED_PURCHASE', daysAgo: 52, on: ['plot-seven'], crop: 'KIRVO_CROP_TOMATO', variety: 'Abhinav', seedQuantity: 120, seedQuantityUnit: 'GRAM', seedTotalCost: 4300, expectedYield: 25, expectedYieldUnit: 'TON_PER_ACRE' }, // prettier-ignore
+    { type: 'SOWING', daysAgo: 49, on: ['plot-seven'], estimatedHarvestDate: dayAgo(-40), ...workers(5, 380) },
+    { type: 'TRANSPLANTATION', daysAgo: 24, on: ['plot-seven'], estimatedHarvestDate: dayAgo(-45), ...workers(7, 380) },
+    { type: 'HARVEST', daysAgo: 4, on: ['plot-onion'], harvestQuantity: 3.2, harvestUnit: 'TON' },
+
+    { type: 'MACHINE_PURCHASE', daysAgo: 70, machinePurchasedName: 'Battery sprayer', machinePurchasedCost: 6400 },
+    { type: 'MACHINE_PURCHASE', daysAgo: 15, machinePurchasedName: 'Brush cutter', machinePurchasedCost: 11800 },
+    { type: 'MACHINE_PURCHASE', daysAgo: 15, machinePurchasedName: 'Chaff cutter', machinePurchasedCost: 18500 },
+  ]
+}
+
+const dsouza = (): Work[] => [
+  { type: 'WEEDING', daysAgo: 11, on: ['plot-mango'], ...workers(3, 18) },
+  {
+    type: 'CROP_SALE',
+    daysAgo: 3,
+    on: ['plot-mango'],
+    soldQuantity: { quantity: 1.5, unit: 'TON' },
+    sellingPriceBreakdown: { price: 1.4, unit: 'LBS' },
+    sellingPrice: 4200,
+    transportationCharges: 160,
+  },
+  { type: 'MACHINE_PURCHASE', daysAgo: 20, machinePurchasedName: 'Pole pruner', machinePurchasedCost: 85 },
+]
+
+const dayAgo = (days: number) => dayStart(dayNumber(Date.now()) - days)
+
+function entriesOf(customer: string, creator: string, work: Work[]): ActivityRow[] {
+  const { currencyType, measurementStandard } = customers.get(customer)!.internationalization ?? {}
+  return work.map(({ daysAgo, on = [], type, ...details }, index) => ({
+    _id: `activity-${customer.replace('customer-', '')}-${index + 1}`,
+    customer,
+    creator,
+    type,
+    activityDate: dayAgo(daysAgo),
+    activityTotal: activityTotal(details),
+    transactionType: type === 'CROP_SALE' ? 'REVENUE' : 'EXPENSE',
+    plotId: on[0] ?? 'DIRECT',
+    plotIds: on,
+    costDivision: 'EQUALLY',
+    ...(currencyType && { currency: currencyType }),
+    ...(measurementStandard && { measurementStandard }),
+    version: 2,
+    ...(!on.length && { farmLevelActivity: true }),
+    ...details,
+  }))
+}
+
+/** What the sample growers have written down so far. */
+export const sampleActivities = () => [
+  ...entriesOf('customer-patil', 'user-9000000001', patil()),
+  ...entriesOf('customer-dsouza', 'user-9000000007', dsouza()),
+]
