@@ -54,6 +54,19 @@ const missing = files.flatMap((file) =>
     .map((key) => `${file}: ${key} has no English text`),
 )
 
-const found = [...faults(sources), ...missing]
+/** Texts that come with an area for staff are not there on other pages. */
+const everywhere = new Set(
+  sources.filter(({ staffOf }) => !staffOf).flatMap(({ tables }) => Object.keys(tables.en ?? {})),
+)
+const areasOf = (key: string) =>
+  sources.flatMap(({ staffOf, tables }) => (staffOf && tables.en?.[key] ? [staffOf] : []))
+const outOfPlace = files.flatMap((file) =>
+  [...keysOf(path.join(root, file))]
+    .filter((key) => file.startsWith('src') && known.has(key) && !everywhere.has(key))
+    .filter((key) => !areasOf(key).some((area) => file.startsWith(path.join('src/features', area, path.sep))))
+    .map((key) => `${file}: ${key} is a text for the staff of ${areasOf(key).join(', ')}`),
+)
+
+const found = [...faults(sources), ...missing, ...outOfPlace]
 console.log(found.length ? found.join('\n') : `${english.length} texts, none missing.`)
 process.exitCode = found.length ? 1 : 0

@@ -12,6 +12,8 @@ export interface Source {
   name: string
   /** Its texts may be needed before the first page has loaded. */
   early: boolean
+  /** The area for whose staff alone they are: they come with its first page. */
+  staffOf?: string
   tables: Partial<Record<Language, Table>>
 }
 
@@ -26,12 +28,16 @@ function folders(dir: string): string[] {
   })
 }
 
+/** What is on the screen before the first page, and the pages of somebody signed out. */
+const EARLY = /^src\/((app|format|phone|router|ui)\/texts|texts\/shared|features\/sign-in\/.*)$/
+
 function readFolder(folder: string): Source {
   const files = LANGUAGES.map((code) => [code, path.join(folder, `${code}.json`)] as const)
   const name = path.relative(root, folder).replaceAll(path.sep, '/')
   return {
     name,
-    early: !/^src.(features|texts.regional)/.test(name) || name.startsWith('src/features/sign-in/'),
+    early: EARLY.test(name),
+    staffOf: name.match(/^src\/features\/([^/]+)\/(?:.+\/)?staff-texts$/)?.[1],
     tables: Object.fromEntries(
       files
         .filter(([, file]) => fs.existsSync(file))
@@ -72,14 +78,39 @@ export const startTable = (sources: Source[], code: Language): Table =>
     code,
   )
 
-/** The files of all languages by name, as the app fetches them from /i18n. */
+/** One file is enough for a language: the texts that it lacks come in English. */
+function filled(sources: Source[], code: Language, part: Source[]): Partial<Record<Language, Table>> {
+  const [own, english] = [wholeTable(sources, code), wholeTable(sources, 'en')]
+  const keys = inOrder(Object.keys(joined(part, 'en')))
+  const pick = (table: Table, wanted: string[]) => Object.fromEntries(wanted.map((key) => [key, table[key]!]))
+  if (code === 'en') return { en: pick(english, keys) }
+  return {
+    [code]: pick(
+      own,
+      keys.filter((key) => own[key]),
+    ),
+    en: pick(
+      english,
+      keys.filter((key) => !own[key]),
+    ),
+  }
+}
+
+/** The files of all languages by name, as the app fetches them from /i18n: texts by language and key. */
 export function textFiles(sources = readSources()): Record<string, string> {
-  return Object.fromEntries(
-    LANGUAGES.flatMap((code) => [
-      [`${code}.json`, JSON.stringify(wholeTable(sources, code))],
-      [`start.${code}.json`, JSON.stringify(startTable(sources, code))],
+  const areas = [...new Set(sources.map(({ staffOf }) => staffOf))]
+  const files = LANGUAGES.flatMap((code) => [
+    ...(code === 'en' ? [] : [[`start.${code}.json`, { [code]: startTable(sources, code) }]]),
+    ...areas.map((area) => [
+      area ? `${area}.${code}.json` : `${code}.json`,
+      filled(
+        sources,
+        code,
+        sources.filter(({ staffOf }) => staffOf === area),
+      ),
     ]),
-  )
+  ])
+  return Object.fromEntries(files.map(([name, texts]) => [name, JSON.stringify(texts)]))
 }
 
 export const hashOf = (text: string) => createHash('sha256').update(text).digest('hex').slice(0, 10)

@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite'
 import { faults } from './faults.ts'
-import { hashOf, readSources, textFiles } from './merge.ts'
+import { hashOf, LANGUAGES, readSources, startTable, textFiles, wholeTable } from './merge.ts'
 
-/** Serves and emits the texts of each language, merged from the areas: /i18n/en.json, /i18n/start.en.json and so on. */
+/** Serves and emits the texts of each language, merged from the areas: /i18n/hi.json, /i18n/start.hi.json and so on. */
 export function texts(): Plugin {
   let files: Record<string, string> | undefined
   const current = () => (files ??= textFiles())
@@ -12,11 +12,14 @@ export function texts(): Plugin {
     config() {
       // Tests have their texts before they start.
       if (process.env.VITEST) return
+      const sources = readSources()
       const versions = Object.entries(current()).map(([name, text]) => [name, hashOf(text)])
+      const hashes = LANGUAGES.map((code) => [code, hashOf(JSON.stringify(wholeTable(sources, code)))])
       return {
         define: {
           __TEXT_VERSIONS__: JSON.stringify(Object.fromEntries(versions)),
-          __START_TEXTS__: current()['start.en.json']!,
+          __TABLE_HASHES__: JSON.stringify(Object.fromEntries(hashes)),
+          __START_TEXTS__: JSON.stringify(startTable(sources, 'en')),
         },
       }
     },
@@ -29,7 +32,7 @@ export function texts(): Plugin {
         response.end(text)
       })
       server.watcher.on('all', (_, file) => {
-        if (!/[\\/](texts|shared|regional)[\\/]\w\w\.json$/.test(file)) return
+        if (!/[\\/]((staff-)?texts|shared|regional)[\\/]\w\w\.json$/.test(file)) return
         files = undefined
         server.ws.send({ type: 'full-reload' })
       })

@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { describe, expect, it } from 'vitest'
 import { faults } from './faults'
-import { LANGUAGES, readSources, startTable, wholeTable, type Source } from './merge'
+import { LANGUAGES, readSources, startTable, textFiles, wholeTable, type Source } from './merge'
 
 const sources = readSources()
 const tables = Object.fromEntries(LANGUAGES.map((code) => [code, wholeTable(sources, code)]))
@@ -129,6 +129,18 @@ describe('tables', () => {
       ['alarms_m', 'य'],
       ['alarm_trigger', ''],
     ])
+  })
+
+  it('come in one file a language, gaps in English, and those for staff by area', () => {
+    const files = textFiles([
+      { name: 'a', early: true, tables: { en: { one: 'One', two: 'Two' }, hi: { one: 'एक' } } },
+      { name: 'b', early: false, staffOf: 'desk', tables: { en: { three: 'Three' } } },
+    ])
+    const texts = (name: string) => JSON.parse(files[name]!)
+    expect(texts('hi.json')).toEqual({ hi: { one: 'एक' }, en: { two: 'Two' } })
+    expect(texts('start.hi.json')).toEqual({ hi: { one: 'एक' } })
+    expect(texts('desk.hi.json')).toEqual({ hi: {}, en: { three: 'Three' } })
+    expect(texts('en.json')).toEqual({ en: { one: 'One', two: 'Two' } })
   })
 
   it('are refused with texts that would show wrongly', () => {

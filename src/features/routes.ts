@@ -3,6 +3,9 @@ import type { Component } from 'vue'
 /**
  * A page's address and all that surrounds it. Each area lists its own in `routes.ts` as the default export. These
  * files import nothing but types: the browser tests read them, too.
+ *
+ * An area for staff names its folders of texts `staff-texts` instead of `texts`: they come with its first page, and no
+ * grower's phone loads them.
  */
 export interface AreaRoute {
   path: string

@@ -20,26 +20,31 @@ declare module 'vue-router' {
     page?: string
     group?: AreaRoute['group']
     area?: AreaRoute
+    /** The area's folder, by which its texts are found. */
+    folder?: string
     unknown?: boolean
   }
 }
 
 const areas = import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' })
-const routes = Object.values(areas).flat()
+const routes = Object.entries(areas).flatMap(([file, listed]) =>
+  listed.map((area: AreaRoute) => ({ ...area, folder: file.split('/').at(-2)! })),
+)
 if (import.meta.env.DEV) {
   routes.push({
     path: '/gallery',
     page: 'Gallery',
+    folder: 'gallery',
     group: 'public',
     load: () => registerPageComponents().then(() => import('@/ui/gallery/Gallery.vue')),
   })
 }
 
 // Names repeat between routes, so they stay out of the router, which would drop the earlier route of two.
-const records: RouteRecordRaw[] = routes.map((area) => ({
+const records: RouteRecordRaw[] = routes.map(({ folder, ...area }) => ({
   path: area.path,
   component: {},
-  meta: { name: area.name, page: area.page, group: area.group, area },
+  meta: { name: area.name, page: area.page, group: area.group, area, folder },
 }))
 
 export const router = createRouter({
@@ -60,7 +65,7 @@ export const pathOfName = (name: string) =>
 const instead = (path: string) => ({ ...router.resolve(path), replace: true })
 
 router.beforeEach(async (to, from) => {
-  const { area, unknown } = to.meta
+  const { area, folder, unknown } = to.meta
   if (unknown) {
     const signedOut = (await accountSettled()) === 'signed-out'
     createToast('unknown-address', t('page_not_found'))
@@ -74,7 +79,8 @@ router.beforeEach(async (to, from) => {
   if (!verdict.open) return true
   const elsewhere = await area.enter?.(to.params as Record<string, string>)
   if (elsewhere && isKnown(elsewhere)) return instead(elsewhere)
-  await Promise.all([loadPage(area), area.group !== 'public' && pageTexts()])
+  // The texts of the sign-in are there from the start.
+  await Promise.all([loadPage(area), folder !== 'sign-in' && pageTexts(folder!)])
   return true
 })
 

@@ -3,34 +3,33 @@ import { readLocal, storedTable, writeLocal } from './stored'
 
 /** Put in by the build: the hash of each text file by name, so that an unchanged file stays on the device. */
 declare const __TEXT_VERSIONS__: Record<string, string> | undefined
+/** Put in by the build: the hash of each language's whole table, as the server reckons it. */
+declare const __TABLE_HASHES__: Record<string, string> | undefined
 /** Put in by the build: what the first screens say in English, so that they say it without any file. */
 declare const __START_TEXTS__: Table | undefined
 const versions = typeof __TEXT_VERSIONS__ === 'undefined' ? {} : __TEXT_VERSIONS__!
+const hashes = typeof __TABLE_HASHES__ === 'undefined' ? {} : __TABLE_HASHES__!
 
 /** The hash of the table that came with the app. */
-export const shippedHash = (code: string): string | undefined => versions[`${code}.json`]
+export const shippedHash = (code: string): string | undefined => hashes[code]
 
 const LAST_LANGUAGE = 'lastLanguage'
 const RETRY = 10_000
 const PATIENCE = 6_000
 
-/** What came with the app, first in part, then whole. */
+/** What came with the app, file by file. */
 const shipped = new Map<string, Table>()
 if (typeof __START_TEXTS__ !== 'undefined') shipped.set('en', __START_TEXTS__!)
 /** What the server gave since, in this run or an earlier one. */
 const served = new Map<string, Table>()
 const loading = new Map<string, Promise<void>>()
+/** The files to have of each language: everybody's, and those of the staff areas that were opened. */
+const parts = new Set([''])
 
-/** The server's texts replace a language, but lie over English: a newer app has keys that they lack. */
+/** The server's texts lie over those of the app, which may be newer and have keys that they lack. */
 function show(code: string) {
-  const newer = served.get(code)
-  const table = code === 'en' ? { ...shipped.get(code), ...newer } : (newer ?? shipped.get(code))
-  if (table) setTable(code, table)
-}
-
-function readStored(code: string) {
-  const stored = !served.has(code) && storedTable(code)
-  if (stored) served.set(code, stored)
+  const newer = Object.entries(served.get(code) ?? {}).filter(([, text]) => text || code === 'en')
+  if (newer.length || shipped.has(code)) setTable(code, { ...shipped.get(code), ...Object.fromEntries(newer) })
 }
 
 /** Takes a table that the server has just given. */
@@ -39,39 +38,48 @@ export function updateLang(code: string, table: Table) {
   show(code)
 }
 
-async function fetchTable(name: string, signal?: AbortSignal): Promise<Table | undefined> {
-  try {
-    const answer = await fetch(`/i18n/${name}?v=${versions[name]}`, { signal })
-    return answer.ok ? await answer.json() : undefined
-  } catch {
-    return undefined
-  }
+function readStored(code: string) {
+  const stored = !served.has(code) && storedTable(code)
+  if (stored) updateLang(code, stored)
 }
 
-const hasFile = (code: string) => Object.hasOwn(versions, `${code}.json`) && (code === 'en' || !served.has(code))
+const hasFile = (name: string) => Object.hasOwn(versions, name)
+
+/** Takes the texts of a file, whose gaps are filled in English. Tells whether it came. */
+async function take(name: string, signal?: AbortSignal): Promise<boolean> {
+  try {
+    const answer = await fetch(`/i18n/${name}?v=${versions[name]}`, { signal })
+    if (!answer.ok) return false
+    for (const [code, table] of Object.entries<Table>(await answer.json())) {
+      shipped.set(code, { ...shipped.get(code), ...table })
+      show(code)
+    }
+    return true
+  } catch {
+    return false
+  }
+}
 
 async function loadStart(code: string) {
   readStored(code)
-  if (hasFile(code) && !shipped.has(code)) {
-    const table = await fetchTable(`start.${code}.json`, AbortSignal.timeout(PATIENCE))
-    if (table && !shipped.has(code)) shipped.set(code, table)
-  }
-  show(code)
+  const name = `start.${code}.json`
+  if (hasFile(name) && !shipped.has(code)) await take(name, AbortSignal.timeout(PATIENCE))
 }
 
-async function loadWhole(code: string) {
-  readStored(code)
-  if (hasFile(code)) {
-    const table = await fetchTable(`${code}.json`)
-    if (table) {
-      shipped.set(code, table)
-      if (import.meta.env?.DEV && code === 'en') onMissingText(warnOfKeys)
-    } else {
-      loading.delete(code)
-      setTimeout(() => void ready(code), RETRY)
-    }
+async function loadFile(name: string) {
+  if (!hasFile(name)) return
+  if (await take(name)) {
+    if (import.meta.env?.DEV) onMissingText(warnOfKeys)
+  } else {
+    loading.delete(name)
+    setTimeout(() => void load(name), RETRY)
   }
-  show(code)
+}
+
+function load(name: string): Promise<void> {
+  const known = loading.get(name) ?? loadFile(name)
+  loading.set(name, known)
+  return known
 }
 
 const warned = new Set<string>()
@@ -83,19 +91,22 @@ function warnOfKeys(key: string) {
   console.warn(`No text for ${key}`)
 }
 
-/** Settles when the whole table of a language is in memory. It never fails: without a table, English is read. */
-export function ready(code: string): Promise<void> {
-  const known = loading.get(code) ?? loadWhole(code)
-  loading.set(code, known)
-  return known
+/** Settles when all texts of a language are in memory. It never fails: without a table, English is read. */
+export async function ready(code: string): Promise<void> {
+  readStored('en')
+  readStored(code)
+  const spoken = hasFile(`${code}.json`) ? code : 'en'
+  await Promise.all([...parts].map((part) => load(`${part}${spoken}.json`)))
 }
 
-/** Settles when pages find all their texts, at the latest after a while: titles and labels are read when a page starts. */
-export const pageTexts = () =>
-  Promise.race([
-    Promise.all([ready('en'), ready(getLanguage())]),
-    new Promise((resolve) => setTimeout(resolve, PATIENCE)),
-  ])
+/**
+ * Settles when the pages of an area find all their texts, at the latest after a while: titles and labels are read when
+ * a page starts.
+ */
+export function pageTexts(area: string) {
+  if (hasFile(`${area}.en.json`)) parts.add(`${area}.`)
+  return Promise.race([ready(getLanguage()), new Promise((resolve) => setTimeout(resolve, PATIENCE))])
+}
 
 /** The one that was last in use here, whoever was signed in. */
 export const deviceLanguage = () => readLocal(LAST_LANGUAGE) || 'en'
@@ -113,5 +124,5 @@ export async function loadTexts(code = deviceLanguage(), first?: Promise<unknown
   language.value ||= code
   rememberLanguage(code)
   await Promise.all([...new Set(['en', code])].map(loadStart))
-  void Promise.resolve(first).then(() => Promise.all([ready(code), ready('en')]))
+  void Promise.resolve(first).then(() => ready(code))
 }
