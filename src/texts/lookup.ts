@@ -28,6 +28,9 @@ export const onMissingText = (tell: typeof report) => {
   report = tell
 }
 
+/** Whether a key that came from outside names a text. */
+export const hasText = (key: string) => !!(own(tables.get(getLanguage()), key) || own(tables.get('en'), key))
+
 /** The text of a key in a language, else in English, else the key itself: plain sentences come back unchanged. */
 export function localization(key: string, code?: string | null, params?: unknown): string
 export function localization(key: string | null | undefined, code?: string | null, params?: unknown): string | undefined
