@@ -68,6 +68,10 @@ export * from './store/uses'
 export * from './diary/activities'
 export * from './diary/shares'
 
+// Outside controllers that open and close valves.
+export * from './valves/systems'
+export * from './valves/valves'
+
 // What follows for the grower.
 export * from './advice/helpItems'
 export * from './advice/irrigation'

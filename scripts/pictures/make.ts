@@ -9,6 +9,7 @@ import { cropPictures } from './tables/crops'
 import { avatars, bucket } from './tables/demo'
 import { devices } from './tables/devices'
 import { emblems, illustrations, logos } from './tables/illustrations'
+import { irrigationIcons, irrigationScene, irrigationSystems } from './tables/irrigation'
 import { navigation } from './tables/navigation'
 import { riskPictures } from './tables/risks'
 import { sensors } from './tables/sensors'
@@ -36,15 +37,16 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 }
 
 const widths: [number, Pictures][] = [
-  [96, { ...controls, ...navigation, ...sensors, ...weather }],
+  [96, { ...controls, ...irrigationIcons, ...navigation, ...sensors, ...weather }],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars }],
   [192, soilPictures],
-  [640, { ...illustrations, ...spraying }],
+  [640, { ...illustrations, ...irrigationScene, ...spraying }],
 ]
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())
 count++
 if (process.argv.includes('demo')) {
-  count += writeAll('demo/pictures', bucket, 96) + writeAll('demo/pictures', riskPictures, 480)
+  count +=
+    writeAll('demo/pictures', { ...bucket, ...irrigationSystems }, 96) + writeAll('demo/pictures', riskPictures, 480)
 }
 console.log(`${count} pictures written`)

@@ -13,6 +13,7 @@ interface Call {
   method: string
   params: unknown[]
   afterLoss: AfterLoss
+  sent?: true
   result?: { value: unknown }
   /** Whether the documents that it changed have come. */
   updated?: boolean
@@ -22,6 +23,8 @@ interface Call {
 
 /** The line ended, or stayed silent for too long, before an answer came. */
 export const NO_ANSWER = 'no-answer'
+/** There was no line for so long that the call was given up before it went out. */
+export const NOT_SENT = 'not-sent'
 const ANSWER_WITHIN_MS = 30_000
 
 /** Needs no secure context, which a page in the local network doesn't have. */
@@ -32,7 +35,14 @@ export const newId = () =>
 export function createCalls(send: (message: Message) => void, updatedWithin: number) {
   const calls = new Map<string, Call>()
 
-  const sendCall = ({ id, method, params }: Call) => send({ msg: 'method', id, method, params })
+  function sendCall(call: Call) {
+    const { id, method, params } = call
+    call.sent = true
+    send({ msg: 'method', id, method, params })
+  }
+
+  const lost = ({ sent }: Call) =>
+    sent ? new RemoteError(NO_ANSWER, 'no_answer_error') : new RemoteError(NOT_SENT, 'not_sent_error')
 
   function settle(call: Call, error?: RemoteError) {
     if (!calls.delete(call.id)) return
@@ -50,7 +60,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
         giveUp?.addEventListener('abort', () => settle(call, unanswered()))
         calls.set(call.id, call)
         if (sendNow) sendCall(call)
-        if (afterLoss === 'fail') setTimeout(settle, ANSWER_WITHIN_MS, call, new RemoteError(NO_ANSWER))
+        if (afterLoss === 'fail') setTimeout(() => settle(call, lost(call)), ANSWER_WITHIN_MS)
       })
     },
 
@@ -79,7 +89,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
     lineLost() {
       for (const call of [...calls.values()]) {
         call.updated = false
-        if (call.afterLoss === 'fail') settle(call, new RemoteError(NO_ANSWER))
+        if (call.afterLoss === 'fail') settle(call, lost(call))
       }
     },
 

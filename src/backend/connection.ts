@@ -33,6 +33,12 @@ export const call = async <M extends keyof RemoteMethods>(
   ...args: Args<M>
 ): Promise<Answer<M> | undefined> => ((await client.call(method, args)) as Answer<M> | null) ?? undefined
 
+/** For what must not come late, like an order to a valve: it goes out within 30 s or not at all, and only once. */
+export const callNow = async <M extends keyof RemoteMethods>(
+  method: M,
+  ...args: Args<M>
+): Promise<Answer<M> | undefined> => ((await client.call(method, args, 'fail')) as Answer<M> | null) ?? undefined
+
 /** For what can't go on without a value: an answer that holds none has failed. */
 export async function needed<T>(answer: Promise<T | undefined>): Promise<T> {
   const value = await answer

@@ -8,6 +8,19 @@ const SQUARE_METRES_PER_ACRE = 4046.86
 /** Drip wets the rows, not the paths between them. */
 const WETTED = 0.35
 
+const wetted = ({ plotSize }: PlotRow) => plotSize * SQUARE_METRES_PER_ACRE * WETTED
+const efficiency = ({ dripDetails }: PlotRow) => (dripDetails?.efficiency ?? 90) / 100
+
+/** Litres at the pump that bring some mm to the roots, and the other way round. */
+export const litresFor = (plot: PlotRow, mm: number) => (mm * wetted(plot)) / efficiency(plot)
+export const mmFrom = (plot: PlotRow, litres: number) => (litres * efficiency(plot)) / wetted(plot)
+
+/** What the drip lines let through in an hour. */
+export function litresPerHour({ dripDetails: drip, plotSize }: PlotRow) {
+  const plants = drip && (plotSize * SQUARE_METRES_PER_ACRE) / (drip.emitterSpacing * drip.lateralSpacing)
+  return plants && plants * drip.emitterCount * drip.flowRate
+}
+
 export interface IrrigationAdvice {
   datetime: Date
   required: boolean
@@ -27,12 +40,8 @@ export function irrigationAdvice(plot: PlotRow): IrrigationAdvice {
   const { primary: moisture, missing } = soilMoisture(plot, datetime)
   const { dryAt } = soilOf(plot.soil?.identifier)
   const required = moisture >= dryAt
-  const drip = plot.dripDetails
-  const litres = required
-    ? Math.round((missing * plot.plotSize * SQUARE_METRES_PER_ACRE * WETTED * 100) / (drip?.efficiency ?? 90) / 10) * 10
-    : 0
-  const plants = drip && (plot.plotSize * SQUARE_METRES_PER_ACRE) / (drip.emitterSpacing * drip.lateralSpacing)
-  const perHour = plants && plants * drip.emitterCount * drip.flowRate
+  const litres = required ? Math.round(litresFor(plot, missing) / 10) * 10 : 0
+  const perHour = litresPerHour(plot)
   return {
     datetime,
     required,

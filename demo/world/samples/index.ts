@@ -15,3 +15,5 @@ import './staff'
 import './stores'
 // Their plots have a past.
 import './pastSeasons'
+// Some are irrigated by a controller.
+import './valves'

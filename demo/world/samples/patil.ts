@@ -36,6 +36,14 @@ sampleCustomer({
       sees: ['plot-thompson', 'plot-apple'],
       profile: { onBoarded: undefined },
     },
+    {
+      mobile: '9000000061',
+      name: 'Kiran Patil',
+      who: 'Sees Asha Patil’s irrigation controller and may not touch it',
+      roles: [...rights.viewer, 'MANAGE_FARM_IRRIGATION_READ'],
+      user_role: 'FARM_VIEWER',
+      sees: ['plot-thompson', 'plot-sonaka'],
+    },
   ],
   farms: [
     {

@@ -1,0 +1,18 @@
+import { HOUR, MINUTE } from '../clock'
+import { connectionId, connections } from '../valves/systems'
+import { runValve, valves } from '../valves/valves'
+
+connections.insert({
+  _id: connectionId('customer-patil', 'MOBITECH_SYSTEM'),
+  config: { account: '4711', apiKey: 'vineyard' },
+})
+
+// One controller for each way in which it can behave.
+valves.insert({ _id: 'plot-thompson', hasFlowMeter: true })
+valves.insert({ _id: 'plot-sonaka' })
+valves.insert({ _id: 'plot-bhagwa', trouble: 'INTERRUPTED' })
+valves.insert({ _id: 'plot-river', trouble: 'NO_POWER' })
+valves.insert({ _id: 'plot-onion', trouble: 'MANUAL' })
+
+const now = Date.now()
+runValve('plot-sonaka', { opens: now - 25 * MINUTE, closes: now + 3 * HOUR })

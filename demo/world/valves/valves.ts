@@ -1,0 +1,108 @@
+import { randomUUID } from 'node:crypto'
+import type { IrrigationStatusRecord } from '../../../src/features/irrigation-controller/backend'
+import { litresPerHour, mmFrom, litresFor } from '../advice/irrigation'
+import { DAY, HOUR, MINUTE, ago } from '../clock'
+import { irrigations, irrigationsOf } from '../land/ground'
+import { plots, type PlotRow } from '../land/plots'
+import { Table } from '../table'
+
+interface Run {
+  opens: number
+  closes: number
+  /** Litres, where it was started by amount. */
+  volume?: number
+  stopOrdered?: true
+}
+
+export interface ValveRow {
+  /** The plot's. */
+  _id: string
+  hasFlowMeter?: boolean
+  /** No electricity at the pump, lost while water ran, or a switch that leaves the valve to the hand. */
+  trouble?: 'NO_POWER' | 'INTERRUPTED' | 'MANUAL'
+  run?: Run
+}
+
+export const valves = new Table<ValveRow>('valves')
+
+/** How long a valve takes to open and to close. */
+const OPENING = 20_000
+const CLOSING = 10_000
+/** Litres an hour where nobody has described the drip lines. */
+const UNKNOWN_FLOW = 20_000
+
+const flowOf = (plot: PlotRow) => litresPerHour(plot) ?? UNKNOWN_FLOW
+
+/** What ran becomes part of the plot's past: its ground is wetter from then on. */
+function closeValve(plotId: string) {
+  const { run } = valves.get(plotId) ?? {}
+  valves.update(plotId, { run: undefined })
+  const plot = plots.get(plotId)
+  if (!run || !plot || run.closes <= run.opens) return
+  const litres = (flowOf(plot) * (run.closes - run.opens)) / HOUR
+  irrigations.insert({
+    _id: randomUUID(),
+    plotId,
+    start: new Date(run.opens),
+    end: new Date(run.closes),
+    mm: mmFrom(plot, litres),
+  })
+}
+
+const timers = new Map<string, NodeJS.Timeout>()
+
+export function runValve(plotId: string, run: Run) {
+  valves.update(plotId, { run })
+  clearTimeout(timers.get(plotId))
+  timers.set(plotId, setTimeout(closeValve, run.closes - Date.now(), plotId).unref())
+}
+
+export function startValve(plot: PlotRow, { duration, volume }: { duration?: number; volume?: number }) {
+  const opens = Date.now() + OPENING
+  runValve(plot._id, { opens, closes: opens + (duration ?? (volume! / flowOf(plot)) * HOUR), volume })
+}
+
+export function stopValve(plotId: string) {
+  const { run } = valves.get(plotId) ?? {}
+  if (run && !run.stopOrdered)
+    runValve(plotId, { ...run, closes: Math.min(run.closes, Date.now() + CLOSING), stopOrdered: true })
+}
+
+/** Irrigations that are over, earliest first, with what the flow meter has counted. */
+export function finishedIrrigations(plot: PlotRow, from: Date, to?: Date) {
+  const { hasFlowMeter } = valves.get(plot._id) ?? {}
+  return irrigationsOf(plot._id, from, to)
+    .filter(({ end }) => end.getTime() <= Date.now())
+    .reverse()
+    .map(({ start, end, mm }) => ({
+      start,
+      duration: end.getTime() - start.getTime(),
+      ...(hasFlowMeter && { volume: Math.round(litresFor(plot, mm)) }),
+    }))
+}
+
+export function valveStatus(plot: PlotRow): IrrigationStatusRecord {
+  const { run, trouble } = valves.get(plot._id) ?? {}
+  if (trouble === 'INTERRUPTED') return { status: 'INTERRUPTED' }
+  if (!run) {
+    const last = finishedIrrigations(plot, ago(60 * DAY)).at(-1)
+    return {
+      status: 'STOPPED',
+      ...(last && { pastIrrigationData: { startTime: last.start, duration: last.duration, volume: last.volume } }),
+    }
+  }
+  if (run.stopOrdered) return { status: 'STOP_QUEUED' }
+  if (Date.now() < run.opens) return { status: 'START_QUEUED' }
+  const remainingTime = run.closes - Date.now()
+  const setTime = run.closes - run.opens
+  return {
+    status: 'IRRIGATING',
+    currentSessionData: run.volume
+      ? {
+          type: 'VOLUME',
+          setVolume: run.volume,
+          remainingVolume: Math.ceil((run.volume * remainingTime) / setTime),
+        }
+      : { type: 'TIME', setTime, remainingTime: Math.max(MINUTE, remainingTime) },
+  }
+}
