@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
 import { loaderGif } from './loader'
 import type { Pictures } from './svg'
+import { activities, scoutingPhotos } from './tables/activities'
 import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
 import { avatars, bucket } from './tables/demo'
@@ -38,8 +39,9 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 
 const widths: [number, Pictures][] = [
   [96, { ...controls, ...irrigationIcons, ...navigation, ...sensors, ...weather }],
-  [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars }],
+  [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],
+  [480, scoutingPhotos],
   [640, { ...illustrations, ...irrigationScene, ...spraying }],
 ]
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)

@@ -82,6 +82,7 @@ const patil = (): Work[] => {
       observations: [
         {
           observation: 'Yellow spots on the lower leaves of the first three rows, none on the berries.',
+          attachments: ['/activity-samples/leaf-spots.png', '/activity-samples/first-rows.png'],
         },
       ],
       ...other({ name: 'Hand lens', cost: 90 }),

@@ -5,18 +5,7 @@ import { at, C, line, solid, type Pictures } from '../svg'
 const drop = (x: number, y: number, scale: number, colour: string) =>
   at(x, y, scale, path('M0-10C6-2 8 2 8 6A8 8 0 0 1-8 6C-8 2-6-2 0-10Z', colour))
 
-/** Drops falling from a pipe on a plant's row. */
-const watering = draw(
-  dot(16, 16, 16, '#e6f1fc') +
-    stroke('M6 9H26M11 9V12M21 9V12', '#31444a', 2.2) +
-    drop(11, 18, 0.34, C.cold) +
-    drop(21, 18, 0.34, C.cold) +
-    drop(16, 21.5, 0.42, '#1d74c4') +
-    stroke('M7 27H25', C.brand, 2.2),
-)
-
 export const irrigationIcons: Pictures = {
-  '/v2/activityImages/activity_v2_IRRIGATION.png': watering,
   '/irrigationIntegration/checked-icon.svg': solid('circle-check', C.brandInk),
   '/dashboardIcons/create-24px.svg': line('pencil', C.brandInk),
 }

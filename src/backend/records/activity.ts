@@ -1,3 +1,5 @@
+import type { MeasurementStandard, MeasurementType, StockUnit } from '@/format'
+
 export type ActivityType =
   | 'IRRIGATION'
   | 'SPRAY'
@@ -18,7 +20,6 @@ export type ActivityType =
 
 export type TransactionType = 'EXPENSE' | 'REVENUE'
 export type CostDivision = 'EQUALLY' | 'PLOT_SIZE'
-export type MeasurementStandard = 'SI' | 'USU'
 
 /** Either one entry with a number, as typed, and the cost of each, or named ones with a cost each. */
 export interface WorkRecord {
@@ -57,22 +58,22 @@ export interface FuelExpenseDetails {
 export interface LotDraw {
   stockId: string
   quantity: number
-  unit: string
+  unit: StockUnit
   cost: number
   /** The activity had already drawn on the lot when it was last saved. */
   wasPresent?: boolean
   /** Added by the backend: the price of one unit, and the amount drawn, in every unit of its kind. */
-  price?: Record<string, number>
-  quantityMap?: Record<string, number>
+  price?: Partial<Record<StockUnit, number>>
+  quantityMap?: Partial<Record<StockUnit, number>>
 }
 
 /** An item out of the stock. */
 export interface UsedStock {
   name: string
-  measurement: 'WEIGHT' | 'VOLUME'
+  measurement: MeasurementType
   itemId: string
   quantity: number
-  unit: string
+  unit: StockUnit
   stocksInvolved: LotDraw[]
   cost: number
   isNew?: undefined
@@ -83,8 +84,8 @@ export interface UsedNewItem {
   name: string
   cost: number
   quantity: number
-  unit: string
-  measurement: { standard: MeasurementStandard; type: 'WEIGHT' | 'VOLUME' }
+  unit: StockUnit
+  measurement: { standard: MeasurementStandard; type: MeasurementType }
   isNew: true
 }
 
