@@ -1,5 +1,6 @@
 import type { User } from '../src/backend/records'
-import type { Publication } from './protocol/publication'
+import type { Caller } from './protocol/caller'
+import type { AllPublications, Feed } from './protocol/publication'
 import { type Table, unreadReplies, unseenAlerts, world } from './world'
 
 const { users, customers } = world
@@ -21,7 +22,7 @@ const ownFields = ({ _id, username, emails, createdAt, roles, user_role, ...user
 })
 
 /** The record that a field of the signed-in user names. */
-const customerOf = (field: 'customer' | 'distributor'): Publication =>
+const customerOf = (field: 'customer' | 'distributor'): AllPublications['customerData'] =>
   function () {
     const documents = () => [customers.get(this.user?.[field])].filter((found) => !!found)
     return [
@@ -34,20 +35,20 @@ const customerOf = (field: 'customer' | 'distributor'): Publication =>
   }
 
 /** The row of a table that is kept by user. */
-const ownRow = (table: Table<{ _id: string }>): Publication =>
-  function () {
+const ownRow = <Name, Doc extends { _id: string }>(collection: Name, table: Table<Doc>) =>
+  function (this: Caller): Feed<Name, Doc>[] {
     const documents = () => [table.get(this.userId)].filter((found) => !!found)
-    return [{ collection: table.name, tables: [table.row(() => this.userId)], documents }]
+    return [{ collection, tables: [table.row(() => this.userId)], documents }]
   }
 
 /** Every publication by its name. Signed out, those of the start are ready without documents. */
-export const publications: Record<string, Publication> = {
+export const publications: AllPublications = {
   userData() {
     const documents = () => (this.user ? [ownFields(this.user)] : [])
     return [{ collection: 'users', tables: [users.row(() => this.userId)], documents }]
   },
   customerData: customerOf('customer'),
   distributorData: customerOf('distributor'),
-  unseenALertsExistence: ownRow(unseenAlerts),
-  issueUnreadCounts: ownRow(unreadReplies),
+  unseenALertsExistence: ownRow('unseenAlertsExists', unseenAlerts),
+  issueUnreadCounts: ownRow('issueUnreadCount', unreadReplies),
 }

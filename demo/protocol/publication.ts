@@ -1,3 +1,4 @@
+import type { Publications } from '../../src/backend/call'
 import type { Caller } from './caller'
 import type { Document } from './mergeBox'
 
@@ -7,11 +8,23 @@ export interface Followed {
 }
 
 /** Documents of one client collection, looked up anew whenever one of the tables changes. */
-export interface Feed {
-  collection: string
+export interface Feed<Name = string, Doc = Document> {
+  collection: Name
   tables: Followed[]
-  documents(): Document[]
+  documents(): Doc[]
 }
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each publication states its own arguments
 export type Publication = (this: Caller, ...args: any[]) => Feed[]
+
+type FeedsOf<Documents> = {
+  [Name in keyof Documents]: Feed<Name & string, Documents[Name] & Document>
+}[keyof Documents]
+
+/** One for each publication that an area declares. */
+export type AllPublications = {
+  [Name in keyof Publications]: (
+    this: Caller,
+    ...args: Parameters<Publications[Name]>
+  ) => FeedsOf<ReturnType<Publications[Name]>>[]
+}

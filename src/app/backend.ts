@@ -21,6 +21,12 @@ export interface AppMethods {
   getCustomerMetricsForAnalytics(billingPlan?: string): CustomerMetrics | undefined
 }
 
+export interface AppPublications {
+  unseenALertsExistence(): { unseenAlertsExists: { _id: string; exists: boolean } }
+  issueUnreadCounts(): { issueUnreadCount: { _id: string; count: number } }
+}
+
 declare module '@/backend/call' {
+  interface Publications extends AppPublications {}
   interface RemoteMethods extends AppMethods {}
 }

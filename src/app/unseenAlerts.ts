@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { collection, userId } from '@/backend'
 
-const documents = collection<{ _id: string; exists: boolean }>('unseenAlertsExists')
+const documents = collection('unseenAlertsExists')
 
 /** True until the backend has said that the user has seen them all. */
 export const hasUnseenAlerts = computed(() => {

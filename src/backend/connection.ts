@@ -1,4 +1,4 @@
-import type { Answer, Args, RemoteMethods } from './call'
+import type { Answer, Args, Publications, RemoteMethods } from './call'
 import { createClient } from './client'
 import { settings } from './settings'
 
@@ -46,4 +46,5 @@ export async function needed<T>(answer: Promise<T | undefined>): Promise<T> {
   return value
 }
 
-export const subscribe = (name: string, ...args: unknown[]) => client.subscribe(name, args)
+export const subscribe = <P extends keyof Publications>(name: P, ...args: Parameters<Publications[P]>) =>
+  client.subscribe(name, args)

@@ -5,15 +5,13 @@ import {
   resuming,
   subscribe,
   userId,
-  type Customer,
   type Entitlement,
   type Right,
   type Subscription,
-  type User,
 } from '@/backend'
 
-const users = collection<User>('users')
-const customers = collection<Customer>('customer')
+const users = collection('users')
+const customers = collection('customer')
 
 export const user = computed(() => users.findOne(userId.value))
 /** The customer in context. */
@@ -32,6 +30,7 @@ export const entitlementsKnown = () => !!entitlements.value
 
 export const isOnboarded = () => user.value?.profile?.onBoarded === true
 
+const ACCOUNT = ['userData', 'customerData', 'distributorData'] as const
 const documents = shallowRef<Subscription[]>([])
 /** Whether all documents of the signed-in user have come. Until then nothing can be said of what they lack. */
 export const accountReady = computed(
@@ -45,7 +44,7 @@ const late = ref(false)
 
 function subscribeDocuments() {
   documents.value.forEach((s) => s.stop())
-  documents.value = userId.value ? ['userData', 'customerData', 'distributorData'].map((name) => subscribe(name)) : []
+  documents.value = userId.value ? ACCOUNT.map((name) => subscribe(name)) : []
 }
 
 /** Holds the user's documents from sign-in to sign-out. */

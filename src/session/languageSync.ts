@@ -1,7 +1,6 @@
 import { call, type RemoteError } from '@/backend'
 import { showError } from '@/notices'
 import { asTable, getLanguage, readLocal, shippedHash, updateLang, writeLocal } from '@/texts'
-import './languageMethods'
 
 /** By language: the hash of the table kept on this device, and the server's current one. */
 const KEPT = 'languageHash'

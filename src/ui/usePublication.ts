@@ -1,4 +1,5 @@
 import { computed, reactive, readonly, ref, shallowRef, watch, watchEffect } from 'vue'
+import type { Publications } from '@/backend/call'
 import { connectAnew, subscribe, type Subscription } from '@/backend'
 import { showError } from '@/notices'
 import { SLOW_AFTER, type LoadingState } from './useLoad'
@@ -8,7 +9,12 @@ import { SLOW_AFTER, type LoadingState } from './useLoad'
  * followed from then on. Other parameters ask anew. What is shown stays meanwhile only if the `question` is still the
  * same, as in a list of which more is asked for.
  */
-export function usePublication<T>(name: string, params: () => unknown[], read: () => T, question = params) {
+export function usePublication<P extends keyof Publications, T>(
+  name: P,
+  params: () => Parameters<Publications[P]>,
+  read: () => T,
+  question: () => unknown[] = params,
+) {
   const subscription = shallowRef<Subscription>()
   const data = shallowRef<T>()
   const slow = ref(false)

@@ -1,4 +1,4 @@
-import type { LanguageMethods } from '../../../src/session/languageMethods'
+import type { LanguageMethods } from '../../../src/session/backend'
 import { irrigationTexts, languageOf } from '../../world'
 import type { Handlers } from '../handlers'
 import { textTables } from './textTables'

@@ -24,8 +24,8 @@ it('keeps what it shows while more is asked for, starts anew for another search,
   const search = ref('')
   const list = effectScope().run(() =>
     useGrowingList(
-      'posts',
-      (limit) => [search.value, limit],
+      'userData',
+      (limit) => [search.value, limit] as never,
       () => stored.value,
     ),
   )!

@@ -1,4 +1,5 @@
 import { computed, ref, watch } from 'vue'
+import type { Publications } from '@/backend/call'
 import { usePublication } from '../usePublication'
 import type { Pages } from './pages'
 
@@ -6,9 +7,9 @@ import type { Pages } from './pages'
  * A publication whose limit grows while one scrolls, for `<EntryList :pages>`. What is shown stays until the next
  * answer; another search, anything in `params` but the limit, starts anew.
  */
-export function useGrowingList<T>(
-  name: string,
-  params: (limit: number) => unknown[],
+export function useGrowingList<P extends keyof Publications, T>(
+  name: P,
+  params: (limit: number) => Parameters<Publications[P]>,
   read: () => readonly T[],
   step = 10,
 ): Pages<T> {

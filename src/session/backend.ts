@@ -1,3 +1,13 @@
+import type { Customer, User } from '@/backend/records'
+
+export interface AccountPublications {
+  userData(): { users: User }
+  /** The customer in context. */
+  customerData(): { customer: Customer }
+  /** The home organisation of staff and distributor users. */
+  distributorData(): { customer: Customer }
+}
+
 export interface LanguageMethods {
   /** What each language's current table hashes to. */
   getHashOfLanguage(): { lang: string; hash: string }[]
@@ -9,4 +19,5 @@ export interface LanguageMethods {
 
 declare module '@/backend/call' {
   interface RemoteMethods extends LanguageMethods {}
+  interface Publications extends AccountPublications {}
 }
