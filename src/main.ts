@@ -5,7 +5,7 @@ import { startAnalytics } from '@/app/analytics'
 import { watchRoutes } from '@/app/watchRoutes'
 import { compareClocks, connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { startPhone } from '@/phone'
-import { pathOfName, rebuildPage, router } from '@/router'
+import { fetchFirstPage, fetchPage, pathOfName, rebuildPage, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { followCustomerSwitch } from '@/session/customerSwitch'
 import { keepTextsCurrent } from '@/session/languageSync'
@@ -17,8 +17,10 @@ import { replaceMissingPictures } from '@/ui/missingPictures'
 import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
 
-setNavigator({ router, pathOfName, rebuildPage })
-await Promise.all([loadSettings(), loadTexts(undefined, router.isReady())])
+setNavigator({ router, pathOfName, fetchPage, rebuildPage })
+const started = Promise.all([loadSettings(), loadTexts(undefined, router.isReady())])
+fetchFirstPage()
+await started
 
 connect()
 followAccount()

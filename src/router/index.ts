@@ -6,6 +6,7 @@ import {
   NavigationFailureType,
   type RouteRecordRaw,
 } from 'vue-router'
+import { resuming } from '@/backend'
 import type { AreaRoute } from '@/features/routes'
 import { createToast, updateTopNavigationData } from '@/notices'
 import { accountSettled, isKnown, landingPath, user } from '@/session'
@@ -61,6 +62,22 @@ export const entering = ref(false)
 
 export const pathOfName = (name: string) =>
   (routes.find((r) => r.path === `/${name}`) ?? routes.find((r) => r.name === name))?.path
+
+/** Fetches the code and the texts of a page that will soon be entered. */
+export function fetchPage(path: string) {
+  const { area } = router.resolve(path).meta
+  if (!area) return
+  void loadPage(area)
+  if (area.group !== 'public') void pageTexts()
+}
+
+/** Fetches the page that the account will most likely open while the account itself is still on its way. */
+export function fetchFirstPage() {
+  const { pathname } = location
+  const { area } = router.resolve(pathname).meta
+  if (resuming.value) fetchPage(area?.forSignedOut ? '/dashboard' : pathname)
+  else fetchPage(area?.group === 'public' ? pathname : '/')
+}
 
 const instead = (path: string) => ({ ...router.resolve(path), replace: true })
 

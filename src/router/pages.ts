@@ -17,10 +17,3 @@ export async function loadPage({ page, load, group }: Pick<AreaRoute, 'page' | '
     console.warn(`The code of ${page} did not load.`, error)
   }
 }
-
-/** Without it, starting anew would leave the user with nothing. */
-export const appIsReachable = () =>
-  fetch('/index.html', { cache: 'no-store' }).then(
-    (answer) => answer.ok,
-    () => false,
-  )

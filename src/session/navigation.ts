@@ -7,6 +7,8 @@ export interface Navigator {
   router: Router
   /** Address of the route with this name. */
   pathOfName(name: string): string | undefined
+  /** Fetches what the page at a path needs, without going there. */
+  fetchPage(path: string): void
   /** Takes the page down and runs its route again. */
   rebuildPage(): unknown
 }
@@ -45,6 +47,9 @@ export async function go(target: string, { replace = false } = {}): Promise<void
   await navigator.router[replace ? 'replace' : 'push'](byName ?? tidyPath(target))
 }
 
+/** For a page that the user will most likely open next: it then opens at once. */
+export const fetchPage = (path: string) => navigator?.fetchPage(path)
+
 /** Whether the app has a page at this address. Links that lead nowhere are not drawn. */
 export function isKnown(path: string): boolean {
   const found = navigator?.router.resolve(tidyPath(path))
@@ -63,6 +68,13 @@ export async function replaceQuery(values: Record<string, string | undefined>) {
   if (shown)
     await navigator!.router.replace({ path: shown.path, hash: shown.hash, query: { ...shown.query, ...values } })
 }
+
+/** Without the server, starting anew would leave the user with nothing. */
+export const appIsReachable = () =>
+  fetch('/index.html', { cache: 'no-store' }).then(
+    (answer) => answer.ok,
+    () => false,
+  )
 
 /** "soft" builds the shown page afresh, "hard" starts the whole app anew at the same address. */
 export function reloadPage(mode: 'soft' | 'hard' = 'soft') {

@@ -2,13 +2,13 @@ import { enableAutoUnmount, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach } from 'vitest'
 import { createApp, type Component } from 'vue'
 import App from '@/app/App.vue'
-import { pathOfName, rebuildPage, router } from '@/router'
+import { fetchPage, pathOfName, rebuildPage, router } from '@/router'
 import { setNavigator } from '@/session'
 import { pageComponents } from '@/ui/pageComponents'
 import { registerPageComponents, registerSharedComponents } from '@/ui/registry'
 import { settled } from './state'
 
-setNavigator({ router, pathOfName, rebuildPage })
+setNavigator({ router, pathOfName, fetchPage, rebuildPage })
 enableAutoUnmount(afterEach)
 registerSharedComponents(createApp({}))
 await registerPageComponents()

@@ -1,13 +1,34 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { confirm, createToast } from '@/notices'
+import { appIsReachable, reloadPage } from '@/session'
+import { t } from '@/texts'
 
 const MOST_TRIES = 8
 
-/** A component whose code comes when it is first shown. On a weak signal it asks again, after growing pauses. */
-export const onDemand = <C>(load: () => Promise<C>): C =>
+let asking = false
+
+/** Entries may be on screen: the user says when the app starts anew. */
+async function offerNewStart() {
+  if (asking) return
+  asking = true
+  const agreed = await confirm({ title: 'part_did_not_load', text: 'part_needs_new_start', confirmLabel: 'try_again' })
+  asking = false
+  if (agreed) reloadPage('hard')
+}
+
+/**
+ * A component whose code comes when it is first shown. On a weak signal it asks again, after growing pauses. After a
+ * release the server no longer has the code that this window would load: only a new start finds it.
+ */
+export const onDemand = <C>(load: () => Promise<C>, failed?: () => void): C =>
   defineAsyncComponent({
     loader: load as () => Promise<Component>,
-    onError(_, retry, fail, tries) {
-      if (tries < MOST_TRIES) setTimeout(retry, 250 * 2 ** tries)
-      else fail()
+    async onError(_, retry, fail, tries) {
+      const isGone = tries > 1 && (await appIsReachable())
+      if (!isGone && tries < MOST_TRIES) return void setTimeout(retry, 250 * 2 ** tries)
+      if (isGone) await offerNewStart()
+      else createToast('part-did-not-load', t('part_did_not_load'), 'error')
+      fail()
+      failed?.()
     },
   }) as C

@@ -26,7 +26,13 @@ export interface DashboardTab extends TabLabel {
 type Load = () => Promise<Component>
 
 const lazily = (loader: Load) =>
-  defineAsyncComponent({ loader, loadingComponent: PaneLoading, errorComponent: PaneFailed, delay: 0 })
+  defineAsyncComponent({
+    loader,
+    loadingComponent: PaneLoading,
+    errorComponent: PaneFailed,
+    delay: 0,
+    onError: (_, retry, fail, tries) => void (tries < 2 ? setTimeout(retry, 500) : fail()),
+  })
 
 // Pages of other areas load when their tab is first opened, and may call `useVisit()`.
 const forecast = lazily(async () => (await import('../forecast')).ForecastContainer)

@@ -1,2 +1,1 @@
-export { default as DripDetailsBottomSheet } from './sheets/DripDetailsBottomSheet.vue'
-export { default as TransplantationBottomSheet } from './sheets/TransplantationBottomSheet.vue'
+export { DripDetailsBottomSheet, TransplantationBottomSheet } from './sheets/onDemand'

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { onDemand } from '../onDemand'
 import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
@@ -13,8 +13,8 @@ import Spinner from './Spinner.vue'
 import TextField from './TextField.vue'
 import ToggleButton from './ToggleButton.vue'
 
-const FormGroup: typeof FormGroupType = defineAsyncComponent(() => import('../forms').then((form) => form.FormGroup))
-const InputWithValidation: typeof InputWithValidationType = defineAsyncComponent(() =>
+const FormGroup: typeof FormGroupType = onDemand(() => import('../forms').then((form) => form.FormGroup))
+const InputWithValidation: typeof InputWithValidationType = onDemand(() =>
   import('../forms').then((form) => form.InputWithValidation),
 )
 

@@ -1,7 +1,7 @@
-import { defineAsyncComponent } from 'vue'
+import { onDemand } from '../onDemand'
 
 export * from './refusal'
 
 /** For `showDialog`, on a page whose address holds the plot. */
-export const EndSeasonDialog = defineAsyncComponent(() => import('./EndSeasonDialog.vue'))
+export const EndSeasonDialog = onDemand(() => import('./EndSeasonDialog.vue').then((file) => file.default))
 export { useSeasonEnd } from './useSeasonEnd'

@@ -1,11 +1,10 @@
-import { onDemand } from '@/ui/onDemand'
+import { onOpening } from '@/ui/overlays/onOpening'
 import type DripDetailsType from './DripDetailsBottomSheet.vue'
 import type TransplantationType from './TransplantationBottomSheet.vue'
 
-/** The plots show first; what asks for more follows. */
-export const DripDetailsBottomSheet: typeof DripDetailsType = onDemand(() =>
+export const DripDetailsBottomSheet: typeof DripDetailsType = onOpening(() =>
   import('./DripDetailsBottomSheet.vue').then((file) => file.default),
 )
-export const TransplantationBottomSheet: typeof TransplantationType = onDemand(() =>
+export const TransplantationBottomSheet: typeof TransplantationType = onOpening(() =>
   import('./TransplantationBottomSheet.vue').then((file) => file.default),
 )
