@@ -4,6 +4,7 @@ import {
   createWebHistory,
   isNavigationFailure,
   NavigationFailureType,
+  type RouteMeta,
   type RouteRecordRaw,
 } from 'vue-router'
 import { resuming } from '@/backend'
@@ -63,13 +64,12 @@ export const entering = ref(false)
 export const pathOfName = (name: string) =>
   (routes.find((r) => r.path === `/${name}`) ?? routes.find((r) => r.name === name))?.path
 
-/** Fetches the code and the texts of a page that will soon be entered. */
-export function fetchPage(path: string) {
-  const { area } = router.resolve(path).meta
-  if (!area) return
-  void loadPage(area)
-  if (area.group !== 'public') void pageTexts()
-}
+/** The code and the texts of a page. Those of the sign-in are there from the start. */
+const loadWhole = ({ area, folder }: RouteMeta) =>
+  Promise.all([area && loadPage(area), folder && folder !== 'sign-in' && pageTexts(folder)])
+
+/** For a page that will soon be entered. */
+export const fetchPage = (path: string) => void loadWhole(router.resolve(path).meta)
 
 /** Fetches the page that the account will most likely open while the account itself is still on its way. */
 export function fetchFirstPage() {
@@ -82,7 +82,7 @@ export function fetchFirstPage() {
 const instead = (path: string) => ({ ...router.resolve(path), replace: true })
 
 router.beforeEach(async (to, from) => {
-  const { area, folder, unknown } = to.meta
+  const { area, unknown } = to.meta
   if (unknown) {
     const signedOut = (await accountSettled()) === 'signed-out'
     createToast('unknown-address', t('page_not_found'))
@@ -96,8 +96,7 @@ router.beforeEach(async (to, from) => {
   if (!verdict.open) return true
   const elsewhere = await area.enter?.(to.params as Record<string, string>)
   if (elsewhere && isKnown(elsewhere)) return instead(elsewhere)
-  // The texts of the sign-in are there from the start.
-  await Promise.all([loadPage(area), folder !== 'sign-in' && pageTexts(folder!)])
+  await loadWhole(to.meta)
   return true
 })
 
