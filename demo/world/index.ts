@@ -66,6 +66,7 @@ export * from './store/uses'
 
 // What was done on the plots, at what cost.
 export * from './diary/activities'
+export * from './diary/plotDiary'
 export * from './diary/shares'
 
 // Outside controllers that open and close valves.

@@ -1,4 +1,5 @@
 import type { PlotListMethods, RangeFilter } from '../../../src/features/plot-list/backend'
+import { sumUp } from '../../../src/features/farm-finances/categories'
 import {
   awaitsSeasonStart,
   type CropCycle,
@@ -13,6 +14,7 @@ import {
   LANGUAGES,
   optimumRanges,
   ownPlots,
+  plotFinances,
   plannedTasks,
   plannerTexts,
   type PlotRow,
@@ -64,7 +66,14 @@ const newActivities = (cycle: CropCycle) =>
 
 export const plotList: Handlers<PlotListMethods> = {
   getKirvoFarmsPlotSpecificExpenseAndRevenue(plotIds) {
-    return Object.fromEntries(among(this, plotIds).map(({ _id }) => [_id, {}]))
+    const user = this.signedIn()
+    const own = ownPlots(user).filter(({ _id }) => plotIds.includes(_id))
+    return Object.fromEntries(
+      own.map((plot) => {
+        const { EXPENSE, REVENUE } = sumUp(plotFinances(user, plot))
+        return [plot._id, { EXPENSE: EXPENSE.total, REVENUE: REVENUE.total }]
+      }),
+    )
   },
 
   getKirvoFreshCrops() {

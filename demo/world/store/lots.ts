@@ -59,7 +59,7 @@ export const inEveryUnit = (amount: number, unit: StockUnit) =>
 
 export const pricesOf = ({ selectedUnit, totalCost, bought }: LotRow) =>
   Object.fromEntries(
-    Object.entries(conversionOf(selectedUnit)).map(([unit, size]) => [unit, totalCost / (bought * size)]),
+    Object.entries(conversionOf(selectedUnit)).map(([unit, size]) => [unit, bought && totalCost / (bought * size)]),
   )
 
 /** An amount of what is in a lot, as phones read it. */

@@ -34,13 +34,19 @@ const lazily = (loader: Load) =>
     onError: (_, retry, fail, tries) => void (tries < 2 ? setTimeout(retry, 500) : fail()),
   })
 
-// Pages of other areas load when their tab is first opened, and may call `useVisit()`.
-const forecast = lazily(async () => (await import('../forecast')).ForecastContainer)
-const diseasePest = lazily(async () => (await import('../crop-risk')).DiseasePestComponent)
-const diseasePestDetails = lazily(async () => (await import('../crop-risk')).DiseasePestAnalyticsWrapper)
-/** Its tabs are left out until the area of the finances is there to import. */
-const finances: Component | undefined = undefined
+/**
+ * Pages of other areas, loaded when their tab is first opened: the area exports the component from its index.ts and
+ * may call `useVisit()`. As long as the app has no such area, the tab is left out.
+ */
+const brought = (found: Record<string, Load>) => {
+  const [load] = Object.values(found)
+  return load && lazily(load)
+}
 
+const forecast = brought(import.meta.glob('../forecast/index.ts', { import: 'ForecastContainer' }))
+const finances = brought(import.meta.glob('../farm-finances/index.ts', { import: 'KirvoFinances' }))
+const diseasePest = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestComponent' }))
+const diseasePestDetails = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestAnalyticsWrapper' }))
 /** What most visits begin with is fetched while the plot is still on its way. */
 const soon = (load: Load) => {
   load().catch(() => {}) // the tab tells when it is opened
@@ -49,7 +55,7 @@ const soon = (load: Load) => {
 
 const current = soon(async () => (await import('./current/CurrentTab.vue')).default)
 const mySensors = soon(async () => (await import('./current/V3MySensors.vue')).default)
-const sensorDetails = lazily(async () => (await import('./details/V3SensorDetails.vue')).default)
+const sensorDetails = brought(import.meta.glob('./details/V3SensorDetails.vue', { import: 'default' }))
 
 type Entry = Omit<DashboardTab, 'content'> & { content?: Component; when?: boolean }
 

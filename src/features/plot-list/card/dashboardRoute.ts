@@ -23,9 +23,11 @@ export function dashboardRoute(plot: PlotRecord): string {
   return address('plot-select', _id, 'sensor', sensorId, 'lat', lat, 'long', long, device) + tab
 }
 
-/** The farm diary, once the app has it, is all there is to see of a plot without a device. */
+/** The app has the farm diary, all there is to see of a plot without a device. */
+const HAS_DIARY = Object.keys(import.meta.glob('../../farm-finances/index.ts')).length > 0
+
 const keepsDiary = ({ customer }: PlotRecord) =>
-  isKnown('/farm-expenses') && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
+  HAS_DIARY && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
 
 /** Where a tap on a plot leads; nothing where the app has nothing to show. */
 function pageOf(plot: PlotRecord): string | undefined {

@@ -1,0 +1,52 @@
+import type { User } from '../../../src/backend/records'
+import type { AskedPeriod, DiaryEntry, Fee } from '../../../src/features/farm-finances/backend'
+import { dayNumber } from '../clock'
+import { crops } from '../crops/crops'
+import type { PlotRow } from '../land/plots'
+import { ownActivities, type ActivityRow } from './activities'
+import { sharesOf } from './shares'
+
+const startOf = ({ createdOn }: { createdOn: Date }) => dayNumber(createdOn)
+
+/** The season to which a day on the plot belongs: it lasts until the next one begins. */
+function seasonAt(plot: PlotRow, day: number): string | undefined {
+  const cycles = crops.find(({ plotId }) => plotId === plot._id).toSorted((a, b) => startOf(a) - startOf(b))
+  return (cycles.findLast((cycle) => startOf(cycle) <= day) ?? cycles[0])?._id
+}
+
+const dayOf = (date: Date | string | undefined) =>
+  dayNumber(date instanceof Date ? date : date ? new Date(Number(date)) : Date.now())
+
+/** Whether a date lies in the time asked for. A last day counts in full; days that nobody has chosen are today. */
+export function isWithin({ timeFrame, startDate, endDate }: AskedPeriod, date: Date): boolean {
+  if (timeFrame === 'all') return true
+  const today = dayNumber(Date.now())
+  const days = Number(timeFrame)
+  const [first, last] = days > 0 ? [today - days + 1, today] : [dayOf(startDate), dayOf(endDate)]
+  return dayNumber(date) >= first && dayNumber(date) <= last
+}
+
+const feesOf = ({ _id, activityDate, ...entry }: DiaryEntry): DiaryEntry[] =>
+  (['agentFee', 'transportationCharges'] satisfies Fee[])
+    .filter((fee) => entry[fee])
+    .map((type) => ({
+      ...{ type, transactionType: 'EXPENSE', activityDate, parentActivityId: _id },
+      activityTotal: entry[type],
+    }))
+
+const shareOf = ({ customer: _customer, creator: _creator, ...row }: ActivityRow, plotId: string): DiaryEntry => ({
+  ...row,
+  ...sharesOf(row)[plotId],
+})
+
+/** What was done on a plot in a season, oldest first, with the plot's part of what it cost or brought. */
+export function plotDiary(user: User, plot: PlotRow, season?: string): DiaryEntry[] {
+  const asked = season ?? plot.activeCropId ?? seasonAt(plot, dayNumber(Date.now()))
+  return ownActivities(user)
+    .filter((row) => row.plotIds.includes(plot._id) && seasonAt(plot, dayNumber(row.activityDate)) === asked)
+    .map((row) => shareOf(row, plot._id))
+}
+
+/** The same with the fees of sales as expenses of their own. */
+export const plotFinances = (user: User, plot: PlotRow, season?: string) =>
+  plotDiary(user, plot, season).flatMap((entry) => [entry, ...feesOf(entry)])

@@ -1,0 +1,36 @@
+import { formatAs } from '@/format'
+import { addDays, sameDay } from '@/ui/dates/days'
+
+interface Dated {
+  activityDate?: Date
+}
+
+const dayOf = ({ activityDate }: Dated) => formatAs('MMMM DD, YYYY', activityDate) ?? ''
+
+/** Entries by their day, in the order given. */
+export function byDay<T extends Dated>(entries: readonly T[]): { day: string; entries: T[] }[] {
+  const days = new Map<string, T[]>()
+  for (const entry of entries) days.set(dayOf(entry), [...(days.get(dayOf(entry)) ?? []), entry])
+  return [...days].map(([day, list]) => ({ day, entries: list }))
+}
+
+/** The total, and the average over the days that have an entry. */
+export function figuresOf<T extends Dated>(entries: readonly T[], amount: (entry: T) => number) {
+  const total = entries.reduce((sum, entry) => sum + amount(entry), 0)
+  const days = byDay(entries).length
+  return { total: total.toFixed(2), average: total ? (total / days).toFixed(2) : '0', days }
+}
+
+/** What each day from the first to the last entry amounts to; days without an entry are 0. */
+export function sumsByDay<T extends Dated>(entries: readonly T[], amount: (entry: T) => number) {
+  const first = entries[0]?.activityDate
+  const last = entries.at(-1)?.activityDate
+  if (!first || !last) return []
+  const days: { day: Date; sum: number }[] = []
+  for (let day = first; !days.length || day <= last || sameDay(day, last); day = addDays(day, 1))
+    days.push({
+      day,
+      sum: entries.filter((entry) => sameDay(entry.activityDate, day)).reduce((sum, entry) => sum + amount(entry), 0),
+    })
+  return days
+}

@@ -1,0 +1,7 @@
+import { asNumber, withoutNoise } from '@/format'
+import { currencyLabel } from '@/ui/readings'
+
+/** An amount as it is held: nothing rounded, and no more digits than it has. */
+export const plain = (amount: unknown) => String(withoutNoise(asNumber(amount) || 0))
+
+export const money = (amount: unknown) => currencyLabel.value + plain(amount)

@@ -1,0 +1,39 @@
+import type { Right } from '@/backend'
+import type { AreaRoute } from '../routes'
+
+/** Who may not change the store looks at it. */
+const needs = (right: Right) => async () => {
+  const { hasAccess } = await import('@/session')
+  return hasAccess(right) ? undefined : '/farm-expenses'
+}
+
+export default [
+  {
+    path: '/kirvo-inventory/add',
+    name: 'add-farm-inventory',
+    title: 'kirvo_farms_add_inventory_navbar_title',
+    page: 'addInventory',
+    load: () => import('./AddInventory.vue'),
+    enter: needs('ADD_FARM_INVENTORY'),
+  },
+  {
+    path: '/kirvo-inventory/edit/:itemId',
+    name: 'edit-farm-inventory',
+    title: 'kirvo_farms_edit_inventory_navbar_title',
+    sample: { at: '/kirvo-inventory/edit/item-patil-urea?type=WEIGHT' },
+    page: 'editInventory',
+    load: () => import('./EditInventory.vue'),
+    enter: needs('EDIT_FARM_INVENTORY'),
+    props: true,
+    rebuildOn: ['itemId'],
+  },
+  {
+    path: '/kirvo-inventory/stock-details/:itemId',
+    name: 'view-stock-transactions',
+    sample: { at: '/kirvo-inventory/stock-details/item-patil-urea?type=WEIGHT' },
+    page: 'stockTransactionDetails',
+    load: () => import('./StockDetails.vue'),
+    props: true,
+    rebuildOn: ['itemId'],
+  },
+] satisfies AreaRoute[]
