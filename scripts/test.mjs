@@ -23,6 +23,7 @@ const steps = [
   ['Lint', ['eslint', '.']],
   ['Format', ['prettier', '--check', '--log-level', 'warn', '.']],
   ['Texts', ['tsx', 'scripts/texts/check.ts']],
+  ['Lookups of texts', ['tsx', 'scripts/texts/lookups.ts']],
   ['Pictures', ['tsx', 'scripts/pictures/check.ts']],
   ['Unit tests', ['vitest', 'run']],
   ['Build', ['vite', 'build', '--logLevel', 'warn']],

@@ -34,6 +34,9 @@ export function faults(sources: Source[]): string[] {
         const markup = text.match(/<\/?[a-z][^>]*>/g)?.find((tag) => !MARKUP.test(tag))
         if (markup) found.push(`${at}: markup that is not shown: ${markup}`)
 
+        const brace = text.match(/\{\s*[A-Za-z]\w*\s*\}/)?.[0]
+        if (brace) found.push(`${at}: ${brace} is not filled in, __name__ is`)
+
         if (code === 'en') english.set(key, text)
         else if (!english.has(key)) {
           if (name !== REVIEWED) found.push(`${at}: has no English text`)

@@ -146,11 +146,15 @@ describe('tables', () => {
   it('are refused with texts that would show wrongly', () => {
     const area = (name: string, tables: Source['tables']): Source => ({ name, early: false, tables })
     const found = faults([
-      area('a', { en: { one: 'Hello __name__', two: '<i>x</i> <KEY_1>' }, hi: { one: 'नमस्ते __nam__', three: 'क' } }),
+      area('a', {
+        en: { one: 'Hello __name__', two: '<i>x</i> <KEY_1>', four: '{0} of {name}' },
+        hi: { one: 'नमस्ते __nam__', three: 'क' },
+      }),
       area('b', { en: { one: 'Hi __name__' } }),
     ])
     expect(found).toEqual([
       'a, en, two: markup that is not shown: <i>',
+      'a, en, four: {name} is not filled in, __name__ is',
       'b, en, one: differs from the text in a',
       'a, hi, one: other placeholders than in English',
       'a, hi, three: has no English text',
