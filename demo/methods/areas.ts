@@ -1,5 +1,6 @@
 // The handlers of every area: a new one adds its line here.
 export * from './account/account'
+export * from './crop-planner/cropPlanner'
 export * from './crop-risk/cropRisk'
 export * from './farm-diary/farmDiary'
 export * from './farm-finances/farmFinances'

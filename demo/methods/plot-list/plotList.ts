@@ -6,17 +6,18 @@ import {
   cropNameTexts,
   cropOf,
   crops,
-  dayNumber,
   defaultRanges,
   devices,
+  dueTasks,
   irrigationTexts,
   languageOf,
   LANGUAGES,
+  newActivities,
   optimumRanges,
   ownPlots,
-  plotFinances,
-  plannedTasks,
   plannerTexts,
+  plotFinances,
+  plots,
   type PlotRow,
   sharedPlots,
   soilMoistureBands,
@@ -58,12 +59,6 @@ const modelNames = (identifier: string) =>
 const irrigationTextsIn = (lang = 'en') =>
   Object.fromEntries(Object.entries(irrigationTexts).map(([id, texts]) => [id, texts[lang] ?? texts.en!]))
 
-/** Activities that the planner added since yesterday. */
-const newActivities = (cycle: CropCycle) =>
-  (dayNumber(Date.now()) + cycle._id.length) % 3 === 0
-    ? 0
-    : plannedTasks(cycle.crop.cropIdentifier, totalGDD(cycle)).length
-
 export const plotList: Handlers<PlotListMethods> = {
   getKirvoFarmsPlotSpecificExpenseAndRevenue(plotIds) {
     const user = this.signedIn()
@@ -95,9 +90,9 @@ export const plotList: Handlers<PlotListMethods> = {
   },
 
   getPlannerTaskForDemoCustomer(cropIds) {
-    const tasks = ownCycles(this, cropIds).map(({ plotId, ...cycle }) => [
+    const tasks = ownCycles(this, cropIds).map(({ plotId }) => [
       plotId,
-      plannedTasks(cycle.crop.cropIdentifier, totalGDD({ plotId, ...cycle })).map((ACTIVITY_NAME) => ({
+      dueTasks(plots.get(plotId)).map((ACTIVITY_NAME) => ({
         ACTIVITY_TYPE: 'STATIC',
         ACTIVITY_NAME,
         isDynamicActivity: false,
@@ -108,7 +103,9 @@ export const plotList: Handlers<PlotListMethods> = {
 
   getDashboardPlannerActivitiesCounts(seasonIds) {
     const asked = seasonIds.filter((id) => typeof id === 'string')
-    return Object.fromEntries(ownCycles(this, asked).map((cycle) => [cycle._id, newActivities(cycle)]))
+    return Object.fromEntries(
+      ownCycles(this, asked).map((cycle) => [cycle._id, newActivities(this.signedIn()._id, cycle)]),
+    )
   },
 
   getPlotCropStageMap(asked) {

@@ -1,6 +1,6 @@
-import { stageAt } from '../crops/stages'
+import { taskDetails } from './taskDetails'
 
-type Words = [en: string, hi: string, mr: string, kn: string, ta: string, te: string, gu: string]
+export type Words = [en: string, hi: string, mr: string, kn: string, ta: string, te: string, gu: string]
 
 /** What the crop calendar plans, by its key. */
 const texts: Record<string, Words> = {
@@ -89,12 +89,17 @@ const texts: Record<string, Words> = {
 
 export const LANGUAGES = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu'] as const
 
-export const plannerTexts = (lang = 'en'): Record<string, string> => {
+/** Names of the tasks under their keys; with details also how each is done. */
+export const plannerTexts = (lang = 'en', withDetails = false): Record<string, string> => {
   const column = Math.max(
     0,
     LANGUAGES.findIndex((code) => code === lang),
   )
-  return Object.fromEntries(Object.entries(texts).map(([key, words]) => [key, words[column]!]))
+  const names = Object.entries(texts)
+  const details = Object.entries(taskDetails).flatMap(([key, parts]) =>
+    Object.entries(parts).map(([part, words]): [string, Words] => [`${key}_${part}`, words]),
+  )
+  return Object.fromEntries([...names, ...(withDetails ? details : [])].map(([key, words]) => [key, words[column]!]))
 }
 
 const tasks: [RegExp, string[]][] = [
@@ -104,9 +109,6 @@ const tasks: [RegExp, string[]][] = [
   [/veraison|ripening|maturity|harvest/i, ['PLAN_SAMPLE', 'PLAN_CRATES']],
 ]
 
-/** What there is to do in the crop's present stage; nothing once the season is over. */
-export function plannedTasks(cropIdentifier: string, gdd: number): string[] {
-  const stage = stageAt(cropIdentifier, gdd)?.stageName
-  if (!stage) return []
-  return tasks.find(([name]) => name.test(stage))?.[1] ?? ['PLAN_FEED_GROWTH', 'PLAN_WEED']
-}
+/** What there is to do in a growth stage. */
+export const tasksOfStage = (stage: string): string[] =>
+  tasks.find(([name]) => name.test(stage))?.[1] ?? ['PLAN_FEED_GROWTH', 'PLAN_WEED']

@@ -1,11 +1,11 @@
 import type { ActionableItem, PlannerActivityItem } from '../../../src/features/plot-list/backend'
 import { DAY, HOUR, dayNumber } from '../clock'
 import { customers } from '../people/customers'
-import { cropOf, totalGDD } from '../crops/growth'
+import { cropOf } from '../crops/growth'
 import { lastSync } from '../devices/devices'
 import { soilMoisture } from '../land/ground'
 import { irrigationAdvice } from './irrigation'
-import { plannedTasks } from './plannerTasks'
+import { dueTasks } from './seasonPlan'
 import type { PlotRow } from '../land/plots'
 import { devicesOf } from '../devices/readings'
 import { appliedModels, riskAt } from './risks'
@@ -24,7 +24,7 @@ function timeOf(time: number) {
   return dayNumber(time) === dayNumber(Date.now()) ? hour : `${hour} on ${weekday.format(time)}`
 }
 
-function rainMessage(customer: string, start: number, end: number, mm: number) {
+export function rainMessage(customer: string, start: number, end: number, mm: number) {
   const inInches = customers.get(customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
   const totalRain = Number(inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1))
   return {
@@ -43,7 +43,7 @@ function rainAhead({ place, customer }: PlotRow) {
     }
 }
 
-const hasFreshReadings = (plot: PlotRow) => {
+export const hasFreshReadings = (plot: PlotRow) => {
   const last = lastSync(devicesOf(plot._id)[0])
   return !!last && Date.now() - last.getTime() < DAY
 }
@@ -53,15 +53,8 @@ const risksOf = (plot: PlotRow) =>
     (model) => model.crop === cropOf(plot)?.crop.cropIdentifier && riskAt(plot.place, model) === 'HIGH',
   )
 
-const planned = (plot: PlotRow): PlannerActivityItem[] => {
-  const cycle = cropOf(plot)
-  if (!cycle) return []
-  return plannedTasks(cycle.crop.cropIdentifier, totalGDD(cycle)).map((ACTIVITY_NAME) => ({
-    ACTIVITY_TYPE: 'STATIC',
-    ACTIVITY_NAME,
-    isDynamicActivity: false,
-  }))
-}
+const planned = (plot: PlotRow): PlannerActivityItem[] =>
+  dueTasks(plot).map((ACTIVITY_NAME) => ({ ACTIVITY_TYPE: 'STATIC', ACTIVITY_NAME, isDynamicActivity: false }))
 
 /** What a grower should do or know on a plot today, the most urgent first. */
 export function todo(plot: PlotRow): ActionableItem[] {

@@ -210,9 +210,15 @@ const seasonStarts: Record<string, string> = {
 export const seasonStartOf = (cropIdentifier: string) => seasonStarts[cropIdentifier]
 
 /** What grows or grew where, from planting to harvest. */
-export const crops = new Table<CropCycleRecord & { customer: string; gddCorrection?: number; updatedBy?: string }>(
-  'crops',
-)
+interface CycleRow extends CropCycleRecord {
+  customer: string
+  gddCorrection?: number
+  updatedBy?: string
+  /** Generation of the planner with which a past season was planned; the oldest lack it. */
+  version?: number
+}
+
+export const crops = new Table<CycleRow>('crops')
 export type CropCycle = NonNullable<ReturnType<typeof crops.get>>
 
 /** Somebody still has to say when the crop was transplanted, pruned and so on. */

@@ -1,9 +1,12 @@
 import { DAY, ago } from '../clock'
 import { cropKind, crops } from '../crops/crops'
 import { plots } from '../land/plots'
+import { customers } from '../people/customers'
 
 /** What grew on the plots before: the same crop, or tomatoes after onions and the other way round. */
 const before: Record<string, string> = { KIRVO_CROP_ONION: 'KIRVO_CROP_TOMATO', KIRVO_CROP_TOMATO: 'KIRVO_CROP_ONION' }
+
+const isV2 = (customer: string) => customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
 
 for (const plot of plots.find(({ _id }) => !/krishna|demo/.test(_id))) {
   const cycle = crops.get(plot.activeCropId)
@@ -24,5 +27,6 @@ for (const plot of plots.find(({ _id }) => !/krishna|demo/.test(_id))) {
     createdOn: ago((days + 165) * DAY),
     transplantedOn: ago((days + 160) * DAY),
     harvestDate: ago((days + 40) * DAY),
+    ...(isV2(plot.customer) && { version: plot.soil?.identifier?.endsWith('LOAM') ? 2 : 1 }),
   })
 }

@@ -142,18 +142,21 @@ const analyticsNames = Object.fromEntries(
   ),
 )
 
+const SATELLITE: Row = [
+  'Satellite View',
+  'सैटेलाइट दृश्य',
+  'सॅटेलाइट दृश्य',
+  'ಉಪಗ್ರಹ ಚಿತ್ರ',
+  'செயற்கைக்கோள் படம்',
+  'ఉపగ్రహ చిత్రం',
+  'ઉપગ્રહ ચિત્ર',
+]
+
 export const models = join(
   fromRows('planner_', {
     ...plannerNames,
-    PLOT_HEALTH_IMAGE: [
-      'Satellite View',
-      'सैटेलाइट दृश्य',
-      'सॅटेलाइट दृश्य',
-      'ಉಪಗ್ರಹ ಚಿತ್ರ',
-      'செயற்கைக்கோள் படம்',
-      'ఉపగ్రహ చిత్రం',
-      'ઉપગ્રહ ચિત્ર',
-    ],
+    PLOT_HEALTH_IMAGE: SATELLITE,
+    PLOT_SATELLITE_UPDATE: SATELLITE,
   }),
   fromRows('risk_dial_', {
     ...Object.fromEntries([...named('', DISEASES, dialName), ...named('PEST_', PESTS, dialName)]),

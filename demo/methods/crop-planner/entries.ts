@@ -1,0 +1,233 @@
+import type { PlannerActivity } from '../../../src/features/crop-planner/backend'
+import {
+  completionOf,
+  dateText,
+  DAY,
+  dayNumber,
+  dayStart,
+  devicesOf,
+  farms,
+  HOUR,
+  plannedTasks,
+  type CropCycle,
+  type PastAdvice,
+  pastAdvice,
+  plannerTexts,
+  type PlotRow,
+  productsFor,
+  rainMessage,
+  type RiskModel,
+  seasonDays,
+  soilMoisture,
+  todo,
+  todoV2,
+  totalGDD,
+} from '../../world'
+
+const PLANTS_PER_ACRE = 900
+const SQUARE_METRES_PER_ACRE = 4046.86
+const WETTED = 0.35
+
+const dateOf = (time: Date | number) => dateText(time).split('-').reverse().join('-')
+const clock = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', hour12: true })
+const hour = (time: number) => clock.format(time).toUpperCase()
+
+interface Season {
+  plot: PlotRow
+  cycle: CropCycle
+  isV2: boolean
+}
+
+/** An entry that weather, soil or a model brings. */
+function dynamic({ cycle }: Season, time: Date, name: string, type: string, fields: Partial<PlannerActivity>) {
+  const _id = `${cycle._id}:${dateOf(time)}:${name}`
+  const day = dayNumber(time)
+  return {
+    _id,
+    ACTIVITY_TYPE: type,
+    date: dateOf(time),
+    datetime: time,
+    isDynamicActivity: true,
+    completed: completionOf(_id, day, day < dayNumber(Date.now())),
+    ...fields,
+  }
+}
+
+const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
+  const total = totalGDD(cycle)
+  return plannedTasks(cycle).map(({ _id, task, stage, gdd, from, to, day }) => {
+    const texts = plannerTexts('en', true)
+    const detail = (part: string) => (texts[`${task}_${part}`] ? `${task}_${part}` : undefined)
+    const time = new Date(dayStart(day).getTime() + 6 * HOUR)
+    return {
+      _id,
+      ACTIVITY_TYPE: 'STATIC',
+      isDynamicActivity: false,
+      date: dateOf(time),
+      datetime: time,
+      ...(!isV2 && { GDD_DAY: gdd, GDD_START: from, GDD_END: to, STAGE: stage }),
+      ACTIVITY_NAME: task,
+      ACTIVITY_DESCRIPTION: detail('HOW'),
+      EQUIPMENTS_NEEDED: detail('NEEDS'),
+      TIP: detail('TIP'),
+      COMMENTS: detail('NOTE'),
+      completed: completionOf(_id, day, !!cycle.harvestDate || total > to),
+    }
+  })
+}
+
+/** What a model says of a plot; where it may not name a product, it says when to spray. */
+const advisoryOf = ({ plot }: Season, model: string) => ({
+  plot: { name: plot.name },
+  farm: { name: farms.get(plot.farmId)?.name },
+  ...productsFor(model),
+  sprayTime: '6 AM',
+})
+
+function riskEntry(season: Season, time: Date, { identifier, kind }: Pick<RiskModel, 'identifier' | 'kind'>) {
+  const data = advisoryOf(season, identifier)
+  if (!season.isV2)
+    return dynamic(season, time, identifier, kind === 'pest' ? 'PEST_PREDICTION' : 'DISEASE_PREDICTION', {
+      identifier,
+      data,
+    })
+  return dynamic(season, time, identifier, 'PEST_PREDICTION_V2', {
+    identifier,
+    data: {
+      ...data,
+      pestIdentifier: identifier,
+      pestType: kind.toUpperCase(),
+      messageToSend: 'pest_v2_email_content_HIGH_RISK',
+    },
+  })
+}
+
+function waterEntry(season: Season, time: Date, mm: number) {
+  const { plot, isV2 } = season
+  const { primary, secondary } = soilMoisture(plot, time)
+  const litres = Math.round((mm * plot.plotSize * SQUARE_METRES_PER_ACRE * WETTED) / 10) * 10
+  const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
+  if (isV2)
+    return dynamic(season, time, 'water', 'SMART_IRRIGATION_V2', {
+      message: 'updated_crop_v2_framework_no_drip_irrigation_details_no_rainfall_message_actionitems',
+      data: { amountOfWater: litres, plotSize: plot.plotSize, ...moisture },
+    })
+  const water = Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
+  const isByWarmth = dayNumber(time) % 2 === 0
+  return dynamic(season, time, 'water', 'SMART_IRRIGATION', {
+    irrigationData: {
+      ...moisture,
+      decision: {
+        water,
+        value: time,
+        message: isByWarmth
+          ? 'smart_irrigation_decision_irrigate_around'
+          : 'smart_irrigation_decision_irrigate_with_water_requirement',
+      },
+    },
+  })
+}
+
+/** Forecasts of rain come in several forms, the closer the surer. */
+function rainEntry(season: Season, { time, start, end, mm, isClose, day }: PastAdvice & { kind: 'rain ahead' }) {
+  const window = { startTime: hour(start), endTime: hour(end) }
+  const noMainUnitCaution = !devicesOf(season.plot._id).some(({ deviceType }) => deviceType === 'GSM_GATEWAY')
+  if (isClose)
+    return day % 2
+      ? dynamic(season, time, 'radar', 'RADAR_FORECAST', { radarForecastData: window })
+      : dynamic(season, time, 'nowcast', 'NOWCASTING_ALERT', { nowcastingForecastData: window })
+  const inRegion = {
+    message: `action_notification_rain_fall_notification_${mm < 8 ? 'medium' : 'high'}_chance_of_rain_between`,
+    messageOptions: { fromTime: window.startTime, toTime: window.endTime },
+  }
+  if (mm < 8)
+    return dynamic(season, time, 'chance', 'RAINFALL_CHANCE_V2', {
+      rainfallChanceDataV2: { ...inRegion, noMainUnitCaution },
+    })
+  const message = mm < 12 ? inRegion : rainMessage(season.plot.customer, start, end, mm)
+  return dynamic(season, time, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData: { ...message, noMainUnitCaution } })
+}
+
+function pastEntry(season: Season, advice: PastAdvice): PlannerActivity {
+  const { time } = advice
+  switch (advice.kind) {
+    case 'water':
+      return waterEntry(season, time, advice.mm)
+    case 'rain':
+      return dynamic(season, time, 'rain', 'ACTUAL_RAINFALL', { totalRain: Number(advice.mm.toFixed(1)) })
+    case 'rain ahead':
+      return rainEntry(season, advice)
+    case 'after rain':
+      return dynamic(season, time, 'after-rain', 'POST_RAINFALL_ALERT', {
+        postRainfallAlertData: { message: 'smart_irrigation_decision_irrigate_not_needed' },
+      })
+    case 'risk':
+      return riskEntry(season, time, advice.model)
+  }
+}
+
+/** What the plot's card says today, too. */
+function today(season: Season): PlannerActivity[] {
+  const { plot, isV2 } = season
+  const now = new Date()
+  const { primary, secondary } = soilMoisture(plot, now)
+  const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
+  if (isV2)
+    return todoV2(plot, (identifier) => ({ identifier })).flatMap((item) =>
+      (item.plannerData ?? []).flatMap(({ ACTIVITY_TYPE, data, rainfallChanceData }): PlannerActivity[] => {
+        if (item.type === 'IRRIGATION')
+          return [
+            dynamic(season, now, 'water', 'SMART_IRRIGATION_V2', {
+              message: data?.message,
+              data: { ...data, ...moisture },
+            }),
+          ]
+        if (rainfallChanceData) return [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData })]
+        const { identifier } = (data?.pestName ?? {}) as { identifier?: string }
+        if (ACTIVITY_TYPE !== 'PEST_PREDICTION_V2' || !identifier) return []
+        return [riskEntry(season, now, { identifier, kind: identifier.startsWith('PEST_') ? 'pest' : 'disease' })]
+      }),
+    )
+  return todo(plot).flatMap(({ type, message = '', messageOptions, plannerData = [] }): PlannerActivity[] => {
+    if (type === 'SMART_IRRIGATION') {
+      const value = new Date(dayStart(dayNumber(now)).getTime() + 6 * HOUR)
+      const decision = { water: messageOptions?.cropwater, value, messages: { plannerActionItem: message } }
+      return [
+        dynamic(season, now, 'water', type, {
+          irrigationData: { ...moisture, withIrrigationFramework: true, decision },
+        }),
+      ]
+    }
+    if (type === 'CHANCE_OF_RAINFALL')
+      return [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData: { message, messageOptions } })]
+    return plannerData.flatMap(({ ACTIVITY_TYPE, identifier = '' }) =>
+      ACTIVITY_TYPE === 'STATIC'
+        ? []
+        : [riskEntry(season, now, { identifier, kind: ACTIVITY_TYPE === 'PEST_PREDICTION' ? 'pest' : 'disease' })],
+    )
+  })
+}
+
+/** The plot's outline is asked for once, and pictures from space follow it. */
+function fromSpace(season: Season): PlannerActivity[] {
+  const { plot, cycle } = season
+  const began = dayStart(dayNumber(cycle.transplantedOn ?? cycle.createdOn) + 1).getTime() + 8 * HOUR
+  const asked = dynamic(season, new Date(began), 'boundary', 'INITIAL_NDVI_LOCATION_TRIGGER', { plotId: plot._id })
+  if (!plot.boundary) return [asked]
+  return [asked, dynamic(season, new Date(began + DAY), 'marked', 'COORINATES_SELECTION_MESSAGE', { plotId: plot._id })]
+}
+
+/** Everything of a season up to today, and what its calendar plans after it. */
+export function seasonEntries(season: Season): PlannerActivity[] {
+  const { cycle, plot } = season
+  if (cycle._id === 'past-crop-of-plot-onion') return []
+  const entries = [
+    ...planned(season),
+    ...pastAdvice(plot, cycle).map((advice) => pastEntry(season, advice)),
+    ...(cycle.harvestDate ? [] : [...today(season), ...fromSpace(season)]),
+  ]
+  const days = season.isV2 ? undefined : seasonDays(cycle)
+  return entries
+    .map((entry) => ({ GDD_DAY: days?.gddOn(dayNumber(entry.datetime!)), ...entry }))
+    .sort((a, b) => a.datetime!.getTime() - b.datetime!.getTime())
+}

@@ -1,0 +1,13 @@
+/** What helps against diseases and pests, by a part of the model's name: for every farm, and for organic ones. */
+const products: [RegExp, [mineral: string, organic: string]][] = [
+  [/DOWNY|LATE_BLIGHT/, ['Mancozeb 75 WP', 'Bordeaux mixture 1 %']],
+  [/POWDERY/, ['Sulphur 80 WDG', 'Potassium bicarbonate']],
+  [/WILT|NEMATODE|ROT$/, ['Carbendazim 50 WP', 'Trichoderma viride']],
+  [/THRIPS|APHID|JASSID|BEETLE|WHITEFLY|MINER|BUG|MOTH|FLY/, ['Azadirachtin 1 EC', 'Neem oil']],
+]
+const ANY: [string, string] = ['Copper oxychloride 50 WP', 'Bordeaux mixture 1 %']
+
+export function productsFor(model: string) {
+  const [inorganicSpray, organicSpray] = products.find(([name]) => name.test(model))?.[1] ?? ANY
+  return { inorganicSpray, organicSpray }
+}

@@ -1,0 +1,81 @@
+import { DAY, HOUR, dayNumber, dayStart } from '../clock'
+import type { CropCycle } from '../crops/crops'
+import { irrigationsOf } from '../land/ground'
+import type { PlotRow } from '../land/plots'
+import { chance, numberOf, weatherOfDay } from '../weather/weather'
+import { appliedModels, requiredModels, riskAt, type RiskModel } from './risks'
+
+/** What the service told on past days, and what it keeps telling of a plot. */
+export type PastAdvice = { day: number; time: Date } & (
+  | { kind: 'water'; mm: number }
+  | { kind: 'rain'; mm: number }
+  | { kind: 'rain ahead'; start: number; end: number; mm: number; isClose: boolean }
+  | { kind: 'after rain' }
+  | { kind: 'risk'; model: RiskModel }
+)
+
+/** How far back anybody remembers single forecasts and risks. */
+const REMEMBERED = 45
+
+const at = (day: number, hour: number) => new Date(dayStart(day).getTime() + hour * HOUR)
+
+function rainOf(plot: PlotRow, day: number, today: number): PastAdvice[] {
+  return weatherOfDay(plot.place, day)
+    .spells.filter(({ end, mm }) => mm >= 1 && end < Date.now())
+    .flatMap(({ start, end, mm }): PastAdvice[] => {
+      const fallen: PastAdvice = { kind: 'rain', day, time: new Date(end), mm }
+      if (day < today - REMEMBERED) return [fallen]
+      const spell = { start, end, mm }
+      return [
+        {
+          kind: 'rain ahead',
+          day,
+          time: new Date(Math.max(at(day, 0).getTime(), start - 6 * HOUR)),
+          ...spell,
+          isClose: false,
+        },
+        { kind: 'rain ahead', day, time: new Date(start - HOUR / 2), ...spell, isClose: true },
+        fallen,
+        ...(mm >= 15 && day + 1 < today ? [{ kind: 'after rain' as const, day: day + 1, time: at(day + 1, 7) }] : []),
+      ]
+    })
+}
+
+/** The soil is known for two months; before that growers watered by habit. */
+function waterOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
+  const known = Math.max(first, dayNumber(Date.now() - 59 * DAY))
+  const habit = Array.from({ length: Math.max(0, known - first) }, (_, index) => first + index)
+    .filter((day) => chance(33, day + numberOf(plot._id)) < 0.45)
+    .map((day) => ({ kind: 'water' as const, day, time: at(day, 5), mm: 9 + 8 * chance(34, day) }))
+  const told = irrigationsOf(plot._id, dayStart(known), dayStart(last)).map(({ start, mm }) => ({
+    kind: 'water' as const,
+    day: dayNumber(start),
+    time: start,
+    mm,
+  }))
+  return [...habit, ...told]
+}
+
+/** Risks are looked at once a week. A model that doesn't belong there may have been switched on by hand. */
+function risksOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
+  const models = appliedModels(plot)
+  const strange = models.find((model) => !requiredModels(plot).includes(model))
+  const weeks = Array.from({ length: 6 }, (_, week) => last - 5 - 7 * week).filter((day) => day >= first)
+  return weeks.flatMap((day, week) =>
+    models
+      .filter((model) => (model === strange && !week) || riskAt(plot.place, model, at(day, 18)) === 'HIGH')
+      .map((model) => ({ kind: 'risk' as const, day, time: at(day, 6), model })),
+  )
+}
+
+export function pastAdvice(plot: PlotRow, cycle: CropCycle): PastAdvice[] {
+  const today = dayNumber(Date.now())
+  const first = dayNumber(cycle.transplantedOn ?? cycle.createdOn)
+  const last = Math.min(today, dayNumber(cycle.harvestDate ?? Date.now()))
+  const days = Array.from({ length: Math.max(0, last - first) }, (_, index) => first + index)
+  return [
+    ...days.flatMap((day) => rainOf(plot, day, today)),
+    ...waterOf(plot, first, last),
+    ...(cycle.harvestDate ? [] : risksOf(plot, first, last)),
+  ]
+}

@@ -1,0 +1,114 @@
+import { DAY, HOUR, dayNumber, dayStart } from '../clock'
+import { awaitsSeasonStart, cropKind, crops, type CropCycle } from '../crops/crops'
+import { totalGDD } from '../crops/growth'
+import { stageAt, stagesOf } from '../crops/stages'
+import { customers } from '../people/customers'
+import { plots, type PlotRow } from '../land/plots'
+import { Table } from '../table'
+import { chance, gddBetween, numberOf } from '../weather/weather'
+import { tasksOfStage } from './plannerTasks'
+
+/** Crops whose work follows the warmth; that of the others follows the calendar. */
+const BY_WARMTH = ['GRAPE', 'APPLE', 'MANGO', 'GUAVA'].map((name) => `KIRVO_CROP_${name}`)
+
+export const plansByWarmth = ({ crop, customer }: CropCycle) =>
+  BY_WARMTH.includes(crop.cropIdentifier) &&
+  !customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
+
+/** A season has an id of its own once it is history. */
+export const seasonIdOf = ({ _id, harvestDate }: CropCycle) => (harvestDate ? `season-${_id}` : _id)
+export const cycleOfSeason = (seasonId: string | undefined) =>
+  crops.get(seasonId) ?? crops.get(seasonId?.replace(/^season-/, ''))
+
+/** The day on which a crop has had so many degree days, up to a year ahead; the whole season is walked once. */
+export function seasonDays(cycle: CropCycle) {
+  const plot = plots.get(cycle.plotId)!
+  const base = cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
+  const first = dayNumber(cycle.transplantedOn ?? cycle.createdOn)
+  const last = dayNumber(cycle.harvestDate ?? Date.now() + 365 * DAY)
+  const correction = cycle.gddCorrection ?? 0
+  const sums: number[] = []
+  let sum = correction
+  for (let day = first; day <= last; day++) {
+    sum += gddBetween(plot.place, base, dayStart(day), dayStart(day + 1))
+    sums.push(sum)
+  }
+  return {
+    first,
+    last,
+    gddOn: (day: number) => Math.round(sums[Math.min(day, last) - first] ?? 0),
+    dayOf(gdd: number) {
+      const at = sums.findIndex((reached) => reached >= gdd)
+      return at < 0 ? undefined : first + at
+    },
+  }
+}
+
+export interface PlannedTask {
+  _id: string
+  task: string
+  stage: string
+  /** Degree days on which it is planned, and between which it makes sense. */
+  gdd: number
+  from: number
+  to: number
+  day: number
+}
+
+/** What the crop's calendar plans, from the first stage to the last. */
+export function plannedTasks(cycle: CropCycle): PlannedTask[] {
+  const { crop, _id } = cycle
+  const days = seasonDays(cycle)
+  const stages = awaitsSeasonStart(cycle) ? stagesOf(crop.cropIdentifier).slice(0, 1) : stagesOf(crop.cropIdentifier)
+  return stages.flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
+    tasksOfStage(stageName).flatMap((task, index) => {
+      const gdd = Math.round(stageStartGDD + (stageEndGDD - stageStartGDD) * (index ? 0.6 : 0.1))
+      const day = awaitsSeasonStart(cycle) ? dayNumber(cycle.createdOn) + index : days.dayOf(gdd)
+      if (day === undefined) return []
+      // A window that opens at 0 would count as none.
+      const window = { from: Math.max(1, stageStartGDD), to: stageEndGDD }
+      return { _id: `${_id}:${stageName}:${task}`, task, stage: stageName, gdd, ...window, day }
+    }),
+  )
+}
+
+/** What growers ticked off or took back; without a row it is as the season's past has it. */
+const marks = new Table<{ _id: string; completedOn: Date | false }>('plannerMarks')
+
+/** Growers did most of what is over. */
+export function completionOf(activityId: string, day: number, isOver: boolean): { completedOn: Date } | false {
+  const mark = marks.get(activityId)
+  if (mark) return mark.completedOn && { completedOn: mark.completedOn }
+  return (
+    isOver && chance(31, numberOf(activityId)) < 0.85 && { completedOn: new Date(dayStart(day).getTime() + 17 * HOUR) }
+  )
+}
+
+export function markActivity(_id: string, isDone: boolean) {
+  const completedOn = isDone && new Date()
+  marks.insert({ _id, completedOn })
+  return completedOn && { completedOn }
+}
+
+/** What of the plan is to be done now on a plot. */
+export function dueTasks(plot: PlotRow | undefined): string[] {
+  const cycle = crops.get(plot?.activeCropId)
+  if (!cycle) return []
+  const stage = stageAt(cycle.crop.cropIdentifier, totalGDD(cycle))?.stageName
+  const today = dayNumber(Date.now())
+  return plannedTasks(cycle)
+    .filter((task) => task.stage === stage && (task.day <= today || plansByWarmth(cycle)))
+    .filter(({ _id, day }) => !completionOf(_id, day, false))
+    .map(({ task }) => task)
+}
+
+const visits = new Table<{ _id: string }>('plannerVisits')
+const visitOf = (user: string, cycle: CropCycle) => `${user} ${cycle._id} ${dayNumber(Date.now())}`
+
+export const visitPlanner = (user: string, cycle: CropCycle) => void visits.insert({ _id: visitOf(user, cycle) })
+
+/** Activities that the planner added since the user last looked. */
+export const newActivities = (user: string, cycle: CropCycle) =>
+  visits.get(visitOf(user, cycle)) || (dayNumber(Date.now()) + cycle._id.length) % 3 === 0
+    ? 0
+    : dueTasks(plots.get(cycle.plotId)).length

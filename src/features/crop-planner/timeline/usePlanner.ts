@@ -1,0 +1,154 @@
+import { computed, inject, provide, shallowRef, type InjectionKey } from 'vue'
+import { call, needed } from '@/backend'
+import { formatAs, now } from '@/format'
+import { createToast } from '@/notices'
+import { hasAccess, hasEntitlement } from '@/session'
+import {
+  cropPlannerLocalization,
+  mergeIrrigationTexts,
+  replacePlannerTexts,
+  t,
+  tCrop,
+  updateCropV2Localization,
+  type LocaleDocument,
+} from '@/texts'
+import { useLoad } from '@/ui/useLoad'
+import { useSaving } from '@/ui/useSaving'
+import type { PlannerActivity, PlannerRecord } from '../backend'
+import { isTextThere, serviceKey } from './irrigationTexts'
+import { generations, type Generation, type Rules } from './rules'
+import { goesByWarmth, layOut, type Ahead } from './timeline'
+import { useMarks } from './useMarks'
+
+const DAYS_AHEAD = 14
+
+/** A season's planner as the page holds it: its entries, what is ticked off, and the texts that come after. */
+function usePlanner(seasonId: string, generation: Generation) {
+  const rules: Rules = generations[generation]
+  const isV2 = generation === 'v2'
+  const marks = useMarks(rules)
+  const ahead = shallowRef<Ahead>()
+  const later = shallowRef<PlannerActivity[]>()
+
+  const { data: planner, state } = useLoad(async () => {
+    const asked = call(rules.methods.get, seasonId)
+    // Nobody waits for it: it only takes the number off the plot's card.
+    call(rules.methods.visit, seasonId).catch(() => {})
+    const answer: PlannerRecord = await needed(asked)
+    if (!Array.isArray(answer.timeline)) throw new Error()
+    if (isV2) updateCropV2Localization(answer.locale as LocaleDocument[])
+    else if (answer.locale) replacePlannerTexts(answer.locale as Record<string, string>)
+    marks.forget()
+    return answer
+  })
+
+  const first = computed(() => layOut(planner.value ?? {}, rules))
+  const timeline = computed(() => (ahead.value ? layOut(planner.value ?? {}, rules, ahead.value) : first.value))
+  const hasEntries = computed(() => !!planner.value?.timeline?.length)
+
+  const { data: disclaimers } = useLoad(
+    () =>
+      planner.value && hasEntries.value && !isV2
+        ? call('getCropSpecificAdvisoryForDiseasePests', first.value.advisories, planner.value.plotDetails?._id)
+        : undefined,
+    [planner],
+    { quiet: generation === 'first' },
+  )
+  const { data: sprayedPests } = useLoad(
+    () =>
+      planner.value && hasEntries.value && isV2
+        ? call('getPestSprayMapForCrop', planner.value.plotDetails?.crop?.cropIdentifier)
+        : undefined,
+    [planner],
+  )
+  const texts = useLoad(
+    async () => {
+      const keys = planner.value?.timeline?.flatMap((activity) => serviceKey(activity) ?? []) ?? []
+      const missing = [...new Set(keys)].filter((key) => !isTextThere(key))
+      if (missing.length) mergeIrrigationTexts(await call('getAllSmartIrrigationLocalization', missing))
+    },
+    [planner],
+    { quiet: generation === 'first' },
+  )
+
+  /** The second framework sends what comes next; the first has it already, and asks at most how warm it will be. */
+  const more = useSaving({
+    async send() {
+      const { plotDetails, cropDetails, cropProperties, totalGDD } = planner.value!
+      if (isV2) {
+        const answer = await call(
+          'get14DaysActivitiestV2',
+          plotDetails?._id,
+          plotDetails?.seasonId,
+          cropDetails?.transplantedOn,
+          cropProperties?.calStagesDetails,
+          first.value.stagesPassed,
+        )
+        updateCropV2Localization(answer?.updatedLocale)
+        return { later: answer?.futureActivities ?? [] }
+      }
+      if (!goesByWarmth(planner.value!, rules)) {
+        const limit = now()
+        limit.setDate(limit.getDate() + DAYS_AHEAD)
+        return { ahead: { day: formatAs('YYYYMMDD', limit)! } }
+      }
+      const warmth = await call('get14DaysGDDForecast', plotDetails?._id, plotDetails?.gdd)
+      return { ahead: warmth ? { warmth: Number(warmth) + Number(totalGDD) } : undefined }
+    },
+    done(answer) {
+      if (answer.later) later.value = answer.later
+      else if (answer.ahead) ahead.value = answer.ahead
+      else createToast('info', t('planner_no_forecast_yet'))
+    },
+  })
+
+  const offersMore = computed(() => {
+    const { cropDetails, futureGDD, currentSeason, timeline = [], cropProperties } = planner.value ?? {}
+    if (!hasEntries.value || later.value || ahead.value) return false
+    if (!isV2) return !!cropDetails?.hasPlanner && !futureGDD
+    return (
+      !!currentSeason &&
+      !!cropDetails &&
+      !!cropProperties?.stages?.length &&
+      timeline.some(({ isDynamicActivity }) => !isDynamicActivity) &&
+      !timeline.some(({ isLastActivity }) => isLastActivity)
+    )
+  })
+
+  return {
+    generation,
+    isV2,
+    rules,
+    seasonId,
+    planner,
+    state,
+    timeline,
+    later,
+    marks,
+    disclaimers,
+    sprayedPests,
+    irrigationTexts: texts.state,
+    offersMore,
+    more,
+    mayMark: computed(() => hasAccess('MANAGE_PLANNER_ACTIVITY')),
+    controlsIrrigation: computed(
+      () =>
+        !!planner.value?.irrigationSystemDetails &&
+        hasEntitlement('FARM_IRRIGATION_AUTOMATION') &&
+        hasAccess('MANAGE_FARM_IRRIGATION_TRIGGER'),
+    ),
+    /** What the crop's calendar says. */
+    wordsOf: (key: string) => (isV2 ? tCrop(key) : cropPlannerLocalization(key)),
+  }
+}
+
+const PLANNER: InjectionKey<ReturnType<typeof usePlanner>> = Symbol('planner')
+
+export function providePlanner(seasonId: string, generation: Generation) {
+  const planner = usePlanner(seasonId, generation)
+  provide(PLANNER, planner)
+  return planner
+}
+
+/** The planner around a card. */
+export const thePlanner = () => inject(PLANNER)!
