@@ -12,6 +12,7 @@ import { devices } from './tables/devices'
 import { emblems, illustrations, logos } from './tables/illustrations'
 import { irrigationIcons, irrigationScene, irrigationSystems } from './tables/irrigation'
 import { navigation } from './tables/navigation'
+import { planner, plannerScenes } from './tables/planner'
 import { riskPictures } from './tables/risks'
 import { sensors } from './tables/sensors'
 import { soilPictures } from './tables/soils'
@@ -38,11 +39,11 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 }
 
 const widths: [number, Pictures][] = [
-  [96, { ...controls, ...irrigationIcons, ...navigation, ...sensors, ...weather }],
+  [96, { ...controls, ...irrigationIcons, ...navigation, ...planner, ...sensors, ...weather }],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],
   [480, scoutingPhotos],
-  [640, { ...illustrations, ...irrigationScene, ...spraying }],
+  [640, { ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying }],
 ]
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())

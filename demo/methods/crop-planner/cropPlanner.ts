@@ -96,7 +96,7 @@ function mark(caller: Caller, activityId: string, isDone: boolean) {
   const plot = ownPlot(caller, cycle?.plotId)
   const isV2 = !!world.customers.get(plot.customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
   if (!seasonEntries({ plot, cycle: cycle!, isV2 }).some(({ _id }) => _id === activityId))
-    caller.fail(404, 'planner_activity_not_found_error')
+    caller.fail(404, 'plot_not_accessible_error')
   return markActivity(activityId, isDone)
 }
 

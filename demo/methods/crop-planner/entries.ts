@@ -32,6 +32,9 @@ const dateOf = (time: Date | number) => dateText(time).split('-').reverse().join
 const clock = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', hour12: true })
 const hour = (time: number) => clock.format(time).toUpperCase()
 
+/** Nothing to be done about them but to know. */
+const FORECASTS = /^RAINFALL_CHANCE|FORECAST|NOWCASTING/
+
 interface Season {
   plot: PlotRow
   cycle: CropCycle
@@ -48,7 +51,7 @@ function dynamic({ cycle }: Season, time: Date, name: string, type: string, fiel
     date: dateOf(time),
     datetime: time,
     isDynamicActivity: true,
-    completed: completionOf(_id, day, day < dayNumber(Date.now())),
+    ...(!FORECASTS.test(type) && { completed: completionOf(_id, day, day < dayNumber(Date.now())) }),
     ...fields,
   }
 }
@@ -167,7 +170,9 @@ function pastEntry(season: Season, advice: PastAdvice): PlannerActivity {
 }
 
 /** What the plot's card says today, too. */
-function today(season: Season): PlannerActivity[] {
+const today = (season: Season) => tellingToday(season).map((entry) => ({ ...entry, showDetails: true }))
+
+function tellingToday(season: Season): PlannerActivity[] {
   const { plot, isV2 } = season
   const now = new Date()
   const { primary, secondary } = soilMoisture(plot, now)
@@ -226,8 +231,11 @@ export function seasonEntries(season: Season): PlannerActivity[] {
     ...pastAdvice(plot, cycle).map((advice) => pastEntry(season, advice)),
     ...(cycle.harvestDate ? [] : [...today(season), ...fromSpace(season)]),
   ]
-  const days = season.isV2 ? undefined : seasonDays(cycle)
+  const days = seasonDays(cycle)
+  const total = totalGDD(cycle)
+  const gddOn = (day: number) =>
+    day < dayNumber(Date.now()) ? Math.min(days.gddOn(day), total - 1) : Math.max(days.gddOn(day), total)
   return entries
-    .map((entry) => ({ GDD_DAY: days?.gddOn(dayNumber(entry.datetime!)), ...entry }))
+    .map((entry) => (season.isV2 ? entry : { GDD_DAY: gddOn(dayNumber(entry.datetime!)), ...entry }))
     .sort((a, b) => a.datetime!.getTime() - b.datetime!.getTime())
 }

@@ -30,7 +30,8 @@ export function seasonDays(cycle: CropCycle) {
   const sums: number[] = []
   let sum = correction
   for (let day = first; day <= last; day++) {
-    sum += gddBetween(plot.place, base, dayStart(day), dayStart(day + 1))
+    const from = day === first ? (cycle.transplantedOn ?? cycle.createdOn) : dayStart(day)
+    sum += gddBetween(plot.place, base, from, dayStart(day + 1))
     sums.push(sum)
   }
   return {
