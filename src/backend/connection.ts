@@ -42,7 +42,7 @@ export const callNow = async <M extends keyof RemoteMethods>(
 /** For what can't go on without a value: an answer that holds none has failed. */
 export async function needed<T>(answer: Promise<T | undefined>): Promise<T> {
   const value = await answer
-  if (value === undefined) throw new Error('something_went_wrong')
+  if (value === undefined) throw new Error('The answer holds no value')
   return value
 }
 

@@ -25,11 +25,13 @@ export function createToast(kind?: string, message?: string | null, style = '') 
 
 export const showSuccess = (key: string) => createToast('success', t(key), 'success')
 
-/** What a failed call has to say: its reason (often a text key), else its message, else a general word. */
+/**
+ * What a failed call has to say: the reason that came with it, often a text key. Any other error speaks to developers,
+ * and the user reads one general sentence.
+ */
 export function errorText(error: unknown): string {
-  const { reason, message } = (typeof error === 'object' && error ? error : {}) as { reason?: string; message?: string }
-  const said = typeof error === 'string' ? error : reason || message
-  return t(said || 'something_went_wrong')
+  const said = typeof error === 'string' ? error : (error as { reason?: unknown } | null | undefined)?.reason
+  return t((typeof said === 'string' && said) || 'something_went_wrong')
 }
 
 /** The toast of a failed call. A rejection without any error, or for somebody who has signed out, says nothing. */

@@ -11,6 +11,8 @@ interface Saving<Given extends unknown[], Answer> {
   done?: (answer: Answer, ...given: Given) => unknown
   /** In place of the toast with the reason. */
   failed?: (error: unknown) => void
+  /** It shows how far it is: a long wait is nothing to be told about. */
+  showsProgress?: boolean
 }
 
 /**
@@ -23,6 +25,7 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
   success,
   done,
   failed = showError,
+  showsProgress = false,
 }: Saving<Given, Answer>) {
   const busy = ref(false)
   let isOpen = true
@@ -34,7 +37,7 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
     try {
       let answer: Answer
       try {
-        answer = await patiently(send(...given))
+        answer = await patiently(send(...given), () => !showsProgress)
       } catch (error) {
         failed(error)
         return false

@@ -1,4 +1,4 @@
-import { settings } from '@/backend'
+import { RemoteError, settings } from '@/backend'
 import { platform } from '@/phone'
 import { user } from '@/session'
 import type { GatewayPayment, PaymentOrder } from './backend'
@@ -29,7 +29,7 @@ export function loadCheckout(): Promise<Checkout> {
     const fail = () => {
       script.remove()
       loading = undefined
-      reject(new Error('payment_not_available'))
+      reject(new RemoteError('no-gateway', 'payment_not_available'))
     }
     if (!settings.checkoutScript) return fail()
     script.onerror = fail

@@ -36,7 +36,9 @@ const ORDER_WITHIN = 30_000
 
 /** Nobody is asked to pay long after they wanted to. */
 const tooLate = () =>
-  new Promise<never>((_, reject) => setTimeout(reject, ORDER_WITHIN, new Error('payment_not_available')))
+  new Promise<never>((_, reject) =>
+    setTimeout(reject, ORDER_WITHIN, new RemoteError('too-late', 'payment_not_available')),
+  )
 
 async function prepare(amount: number) {
   setLoaderActive(true)

@@ -1,6 +1,6 @@
 import type { Editor } from '@tiptap/core'
 import { onScopeDispose, shallowRef } from 'vue'
-import { EndpointUpload } from '@/backend'
+import { EndpointUpload, RemoteError } from '@/backend'
 import { createToast, showError } from '@/notices'
 import { pickFile } from '@/phone'
 import { t } from '@/texts'
@@ -40,7 +40,7 @@ export function usePictures(editor: () => Editor | undefined, url: () => string 
       .run()
     try {
       const stored = (await upload.send(file))?.files?.[0]?.url
-      if (!stored) throw new Error('upload_failed')
+      if (!stored) throw new RemoteError('no-address', 'upload_failed')
       settle(shown, stored)
     } catch (error) {
       settle(shown)

@@ -1,7 +1,8 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { EndpointUpload, MOST_BYTES, type StoredFile } from '@/backend'
+import { EndpointUpload, MOST_BYTES, RemoteError, type StoredFile } from '@/backend'
 import { createToast, showError, showSuccess } from '@/notices'
 import { t } from '@/texts'
+import { useSaving } from '../useSaving'
 
 interface Options {
   /** Bytes. */
@@ -21,24 +22,28 @@ export function useFileUpload(
   const details = shallowRef<StoredFile>()
   const upload = shallowRef<EndpointUpload>()
 
-  async function pick(file: File, fields?: Record<string, string>) {
-    if (upload.value) return
-    if (file.size > most) return createToast('error', t(tooLarge), 'error')
-    const current = (upload.value = new EndpointUpload(url()))
-    details.value = undefined
-    fileName.value = file.name
-    try {
+  const { busy: uploading, save } = useSaving({
+    showsProgress: true,
+    async send(file: File, fields?: Record<string, string>) {
+      const current = (upload.value = new EndpointUpload(url()))
+      details.value = undefined
+      fileName.value = file.name
       const answer = await current.send(file, fields)
-      if (answer && !answer.awsResponse) throw new Error('upload_failed')
-      details.value = answer?.awsResponse
-      if (answer && stored) showSuccess(stored)
-    } catch (error) {
+      if (answer && !answer.awsResponse) throw new RemoteError('no-address', 'upload_failed')
+      return answer?.awsResponse
+    },
+    done(file) {
+      details.value = file
+      if (stored) showSuccess(stored)
+    },
+    failed(error) {
       fileName.value = undefined
       showError(error)
-    } finally {
-      upload.value = undefined
-    }
-  }
+    },
+  })
+
+  const pick = (file: File, fields?: Record<string, string>) =>
+    file.size > most ? createToast('error', t(tooLarge), 'error') : save(file, fields)
 
   function remove() {
     fileName.value = details.value = undefined
@@ -49,7 +54,7 @@ export function useFileUpload(
   return {
     fileName,
     details,
-    uploading: computed(() => !!upload.value),
+    uploading,
     progress: computed(() => upload.value?.progress.value ?? 0),
     pick,
     remove,

@@ -14,7 +14,7 @@ async function fetchPlot(plotId: string): Promise<PlotRecord> {
     updateCropV2Localization(answer?.updatedLocale)
     plot = answer?.plotDetails
   } else plot = await call('getPlotDetails', plotId)
-  if (!plot) throw new Error('something_went_wrong')
+  if (!plot) throw new Error('There is no such plot')
   return plot
 }
 
