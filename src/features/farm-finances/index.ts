@@ -1,0 +1,1 @@
+export { default as KirvoFinances } from './panel/KirvoFinances.vue'
