@@ -1,6 +1,10 @@
 import { onDemand } from '../onDemand'
 import type CarouselType from './Carousel.vue'
+import type PictureViewerType from './PictureViewer.vue'
 
 const Carousel: typeof CarouselType = onDemand(() => import('./Carousel.vue').then((part) => part.default))
+const PictureViewer: typeof PictureViewerType = onDemand(() =>
+  import('./PictureViewer.vue').then((part) => part.default),
+)
 
-export const carousel = { Carousel }
+export const carousel = { Carousel, PictureViewer }

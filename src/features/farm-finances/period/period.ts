@@ -22,6 +22,15 @@ export function periodOf(frame: Frame): Period {
   return { frame, start: today, end: today, asked: { timeFrame: frame } }
 }
 
+export const readFrame = (name?: string): Frame => frames.find(({ value }) => value === name)?.value ?? 'all'
+
+/** The two days of a link, as digits; the backend gets them as they came. */
+export function linkedPeriod(startDate?: string, endDate?: string): Period | undefined {
+  const [start, end] = [startDate, endDate].map((digits) => new Date(Number(digits || NaN)))
+  if (!start?.getTime() || !end?.getTime()) return undefined
+  return { frame: 'custom', start, end, asked: { timeFrame: 'custom', startDate, endDate } }
+}
+
 /** A first day after the last one takes the last one along. */
 export function fromDay({ end }: Period, day: Date): Period {
   return between(day, end < day ? day : end)
