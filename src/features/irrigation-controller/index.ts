@@ -1,3 +1,8 @@
 export * from './backend'
 export { default as IrrigationButton } from './trigger/IrrigationButton.vue'
 export { default as IrrigationControl } from './trigger/IrrigationControl.vue'
+export { default as IrrigationSessionsGraph } from './sessions/IrrigationSessionsGraph.vue'
+export { default as SessionFigures } from './sessions/SessionFigures.vue'
+export { default as SessionsChart } from './sessions/SessionsChart.vue'
+export { useSessions } from './sessions/useSessions'
+export { durationText, volumeText } from './words'

@@ -8,6 +8,8 @@ export interface ChartLine {
   points: readonly ChartPoint[]
   kind?: 'line' | 'bar' | 'dots'
   tone?: Tone
+  /** In place of a tone: its place in the theme's row of series colours, which repeats. */
+  series?: number
   dashed?: boolean
   /** A dot on every point. */
   marked?: boolean
@@ -54,6 +56,8 @@ export interface ChartSetup {
   zoom?: boolean
   valueText?: (value: number) => string
   timeText?: (at: Moment) => string
+  /** The bubble tells of the touched bar alone, not of all at its place. */
+  single?: boolean
   /** Lines of the bubble over the pointed place. */
   hitText?: (hits: ChartHit[]) => string[]
   /** Ends of the zoom slider. */
@@ -70,7 +74,10 @@ const toneTokens: Record<Tone, string> = {
 }
 export const toneToken = (tone: Tone = 'brand') => toneTokens[tone]
 const order: Tone[] = ['brand', 'cold', 'watch', 'soft', 'bad']
-export const lineTone = (line: ChartLine, index: number): Tone => line.tone ?? order[index % order.length]!
+const SERIES_COLOURS = 15
+/** The theme's colour of a line. */
+export const lineToken = ({ tone, series }: ChartLine, index: number) =>
+  series === undefined ? toneToken(tone ?? order[index % order.length]) : `--series-${(series % SERIES_COLOURS) + 1}`
 
 const values = (lines: readonly ChartLine[]) =>
   lines.flatMap(({ points }) => points.map(([, value]) => value).filter((value) => typeof value === 'number'))

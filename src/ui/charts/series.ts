@@ -1,5 +1,5 @@
 import type { Drawing } from './drawing'
-import { lineTone, toneToken } from './lines'
+import { lineToken, toneToken } from './lines'
 
 /** The lines, bars and dots; the first of them carries the bands and marks behind all. */
 export function seriesOption({ setup, paint, words, place }: Drawing) {
@@ -8,7 +8,7 @@ export function seriesOption({ setup, paint, words, place }: Drawing) {
   const isPlain = behind.length === bands.length
 
   return lines.map((line, index) => {
-    const colour = paint(toneToken(lineTone(line, index)))
+    const colour = paint(lineToken(line, index))
     const points = line.points.filter(([, value]) => value !== undefined)
     const last = points.findLast(([, value]) => value !== null)
     const bars = line.kind === 'bar'

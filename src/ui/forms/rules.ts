@@ -2,8 +2,18 @@ import { all as standardRules } from '@vee-validate/rules'
 import { defineRule } from 'vee-validate'
 import { settings } from '@/backend'
 
+const known = new Set(Object.keys(standardRules))
+
+/** Rules that came from outside, without those that nobody knows here: they would let no form pass. */
+export const knownRules = (rules = '') =>
+  rules
+    .split('|')
+    .filter((rule) => known.has(rule.split(':')[0]!.trim()))
+    .join('|')
+
 /** A rule of a page. `message` is a text key or plain words, looked up when it is shown. */
 export function addRule(name: string, passes: (value: unknown, params: unknown[]) => boolean, message: string) {
+  known.add(name)
   defineRule(name, (value: unknown, params: unknown[]) => passes(value, params) || message)
 }
 

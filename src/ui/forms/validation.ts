@@ -2,7 +2,7 @@ import { configure, normalizeRules, useField, useForm, useFormValues, validate }
 import { computed, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import './rules'
 
-export { addRule } from './rules'
+export { addRule, knownRules } from './rules'
 
 configure({ generateMessage: () => 'field_not_valid' })
 

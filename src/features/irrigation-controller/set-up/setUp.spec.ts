@@ -1,0 +1,65 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest'
+import { toast } from '@/notices'
+import { answer, callsOf, settled, signedIn } from '@/testing'
+import { openPage } from '@/testing/page'
+
+const DETAILS = 'irrigationSystem.getSystemDetailsForCustomer'
+const SEND = 'irrigationIntegration.authenticateCustomer'
+
+async function open(rights: Parameters<typeof signedIn>[0]) {
+  signedIn(rights)
+  answer({
+    'irrigationIntegration.getAllSystems': [{ identifier: 'A', configured: true }, { identifier: 'B' }],
+    [DETAILS]: {
+      identifier: 'A',
+      currentConfig: { valves: 5, key: 'secret' },
+      configurationForm: {
+        fields: [
+          { name: 'valves', type: 'number', placeholder: 'Valves', rules: 'required|of_another_app:3' },
+          { name: 'key', type: 'password', placeholder: 'Key' },
+        ],
+      },
+    },
+  })
+  const page = await openPage('/irrigation-integration')
+  const press = async (name: string) => {
+    const found = page.findAll('button').filter((button) => button.text() === name)
+    await found.at(-1)!.trigger('click')
+    await settled()
+  }
+  const choose = async (name: string) => {
+    await press(name)
+    await press('Continue')
+  }
+  return { page, press, choose }
+}
+
+test('an edit is sent whole and only when something has changed; then the details are asked for anew', async () => {
+  const { page, press, choose } = await open({ rights: ['MANAGE_FARM_IRRIGATION_UPDATE'] })
+  await choose('A')
+  expect(page.text()).toContain('Valves - 5')
+  expect(page.text()).not.toContain('secret')
+
+  await press('Edit')
+  await page.find('form').trigger('submit')
+  await settled()
+  expect([callsOf(SEND), toast.value?.message]).toEqual([[], 'Nothing has been changed.'])
+
+  await page.find('#config-form-valves').setValue('6')
+  answer({ [SEND]: { status: 'success' } })
+  await page.find('form').trigger('submit')
+  await settled()
+  expect(callsOf(SEND)).toEqual([['A', { valves: '6', key: 'secret' }]])
+  await choose('A')
+  expect([callsOf(DETAILS).length, page.text()]).toEqual([2, expect.stringContaining('Valves - 5')])
+})
+
+test('who may not change anything sees the details and connects nothing', async () => {
+  const { page, choose } = await open({})
+  await choose('B')
+  expect(toast.value?.message).toContain('You may not connect')
+  await choose('A')
+  expect(page.text()).toContain('Valves - 5')
+  expect(page.findAll('button').map((button) => button.text())).not.toContain('Edit')
+})

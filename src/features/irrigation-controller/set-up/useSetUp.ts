@@ -1,0 +1,121 @@
+import { inject, provide, ref, shallowReactive, shallowRef, watch, type InjectionKey } from 'vue'
+import { call, needed } from '@/backend'
+import { createToast } from '@/notices'
+import { hasAccess } from '@/session'
+import { useLoad } from '@/ui/useLoad'
+import { useSaving } from '@/ui/useSaving'
+import type { ConfigurationForm, ConnectedSystem, IrrigationSystem, Outcome } from '../backend'
+import { sayDone, sayRefused } from '../says'
+
+export type Screen = 'system-select' | 'system-authentication' | 'system-authentication-success' | 'system-details'
+
+export const mayUpdate = () => hasAccess('MANAGE_FARM_IRRIGATION_UPDATE')
+
+const askDetails = (system: string) => needed(call('irrigationSystem.getSystemDetailsForCustomer', system))
+
+/** An answer that is neither a success nor an error. */
+export const isAccepted = (outcome: Outcome | undefined) => outcome?.status === 'success'
+
+function setUp() {
+  const screen = ref<Screen>('system-select')
+  const editing = ref(false)
+  const selected = shallowRef<IrrigationSystem>()
+  const form = shallowRef<ConfigurationForm>()
+  const details = shallowRef<ConnectedSystem>()
+  const { data: systems, state } = useLoad(async () => (await call('irrigationIntegration.getAllSystems')) ?? [])
+  /** Connected since the list came. */
+  const connected = shallowReactive(new Set<string>())
+  const isConnected = ({ identifier, configured }: IrrigationSystem) => !!configured || connected.has(identifier)
+
+  /** What was asked for on a screen that the user has left leads nowhere. */
+  let step = 0
+  watch(screen, () => step++, { flush: 'sync' })
+
+  function startOver() {
+    screen.value = 'system-select'
+    editing.value = false
+    selected.value = details.value = undefined
+  }
+
+  /** Leads on to the details of a connected system, or to the form that connects it. */
+  const choice = useSaving({
+    async send(system: IrrigationSystem) {
+      const asked = step
+      const { identifier } = system
+      selected.value = system
+      let next: Screen | undefined
+      if (isConnected(system)) {
+        const known = details.value?.identifier === identifier ? details.value : await askDetails(identifier)
+        if (asked === step) details.value = known
+        next = 'system-details'
+      } else if (mayUpdate()) {
+        const wanted = await needed(call('irrigationIntegration.getSystemConfigurationForm', identifier))
+        if (asked === step) form.value = wanted
+        next = 'system-authentication'
+      } else sayRefused('irrigation_integration_no_access_to_add_or_edit_api_key_warning')
+      return asked === step ? next : undefined
+    },
+    done: (next) => {
+      if (next) screen.value = next
+    },
+  })
+
+  const sync = useSaving({
+    async send() {
+      const { identifier } = selected.value!
+      const outcome = await call('irrigationIntegration.updateCustomerSystemAndPlotMap', identifier)
+      if (isAccepted(outcome)) return askDetails(identifier)
+      sayRefused(outcome?.reason)
+    },
+    done(fresh) {
+      if (!fresh) return
+      if (details.value?.identifier === fresh.identifier) details.value = fresh
+      sayDone('irrigation_integratoin_sync_successful_message')
+    },
+  })
+
+  return {
+    screen,
+    editing,
+    selected,
+    form,
+    details,
+    systems,
+    state,
+    isConnected,
+    choice,
+    sync,
+    markConnected: (system: IrrigationSystem) => void connected.add(system.identifier),
+
+    endEdit() {
+      startOver()
+      createToast('success', 'config edited successfully', 'success')
+    },
+
+    removed() {
+      startOver()
+      connected.clear()
+      systems.value = undefined
+      void state.reload()
+      sayDone('irrigation_integration_api_key_removal_success_message')
+    },
+
+    /** False where there is nothing to go back to. */
+    back() {
+      if (screen.value === 'system-select') return false
+      if (editing.value) editing.value = false
+      else screen.value = 'system-select'
+      return true
+    },
+  }
+}
+
+type SetUp = ReturnType<typeof setUp>
+const KEY: InjectionKey<SetUp> = Symbol('irrigation set-up')
+
+export function provideSetUp() {
+  const made = setUp()
+  provide(KEY, made)
+  return made
+}
+export const useSetUp = () => inject(KEY)!
