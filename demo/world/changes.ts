@@ -78,10 +78,15 @@ export function attachDevice(plotId: string, serial: string) {
     status: 'CLAIMED',
     silentFor: 4 * MINUTE,
     billingApplicableFrom: new Date(),
+    leftPlot: undefined,
   })
 }
 
-export const detachDevice = (serial: string) => devices.update(serial, { plotId: undefined })
+export const detachDevice = (serial: string) =>
+  devices.update(serial, (device) => {
+    if (device.plotId) device.leftPlot = { _id: device.plotId, on: new Date() }
+    device.plotId = undefined
+  })
 
 const gddOf = ({ crop }: CropCycle) => {
   const { baseTemperature, optimalGDD } = cropKind(crop.cropIdentifier) ?? cropKinds[0]!

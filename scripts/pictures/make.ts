@@ -18,6 +18,7 @@ import { sensors } from './tables/sensors'
 import { soilPictures } from './tables/soils'
 import { spraying } from './tables/spraying'
 import { stagePictures } from './tables/stages'
+import { trendIcons, trendScenes } from './tables/trends'
 import { weather } from './tables/weather'
 
 const root = join(import.meta.dirname, '../..')
@@ -39,11 +40,11 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 }
 
 const widths: [number, Pictures][] = [
-  [96, { ...controls, ...irrigationIcons, ...navigation, ...planner, ...sensors, ...weather }],
+  [96, { ...controls, ...irrigationIcons, ...navigation, ...planner, ...sensors, ...trendIcons, ...weather }],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],
   [480, scoutingPhotos],
-  [640, { ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying }],
+  [640, { ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying, ...trendScenes }],
 ]
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())

@@ -45,10 +45,26 @@ export function snapshot(value: unknown): unknown {
 
 export const encode = (value: unknown) => JSON.stringify(EJSON.toJSONValue(snapshot(value)))
 
+/** In place, and dates by hand: half a year of readings is read between two taps. */
+function revive(value: unknown): unknown {
+  if (typeof value !== 'object' || !value) return value
+  if (Array.isArray(value)) {
+    for (let index = 0; index < value.length; index++) value[index] = revive(value[index])
+    return value
+  }
+  const record = value as Record<string, unknown>
+  if (typeof record.$date === 'number') return new Date(record.$date)
+  for (const key in record) {
+    if (key.startsWith('$')) return EJSON.fromJSONValue(record)
+    record[key] = revive(record[key])
+  }
+  return record
+}
+
 export function decode(text: string): unknown {
   const value = JSON.parse(text)
   try {
-    return EJSON.fromJSONValue(value)
+    return revive(value)
   } catch {
     // A kind of value that the app doesn't know: the rest of the message still counts.
     return value

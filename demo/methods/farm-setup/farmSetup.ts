@@ -223,7 +223,10 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
 
   changePlotStatus(plotId, isActive) {
     this.need('ADD_FARM')
-    world.plots.update(ownPlot(this, plotId)._id, { isActive: isActive === true })
+    world.plots.update(ownPlot(this, plotId)._id, {
+      isActive: isActive === true,
+      ...(isActive !== true && { deactivatedOn: new Date() }),
+    })
   },
 
   toggleWeatherAPIForPlot(plotId, { primary }) {

@@ -1,10 +1,9 @@
 import type { SensorDetailsMethods } from '../../../src/features/plot-dashboard/details/backend'
 import {
-  ago,
   chilling,
   chillingByHour,
+  chillingSummary,
   DAY,
-  dayNumber,
   dayStart,
   HOUR,
   hoursFrom,
@@ -16,26 +15,13 @@ import {
   weatherOfDay,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { HISTORY, periodOf, within } from '../shared/periods'
 
-/** As far back as the demo's devices have reported. */
-const HISTORY = 60 * DAY
 const round = (value: number) => Number(value.toFixed(2))
-
-function within(from: Date, to: Date) {
-  const start = Math.max(Number(from), ago(HISTORY).getTime())
-  const end = Math.min(Number(to), Date.now())
-  const holds = (time: Date) => start <= time.getTime() && time.getTime() <= end
-  /** Numbers of the days that the range touches. */
-  const days =
-    start <= end
-      ? Array.from({ length: dayNumber(end) - dayNumber(start) + 1 }, (_, index) => dayNumber(start) + index)
-      : []
-  return { start, end, holds, days }
-}
 
 export const sensorDetails: Handlers<SensorDetailsMethods> = {
   'dashboardV3.SensorDataInRange'({ idWasp = '', sensor, start, end }) {
-    const range = within(start, end)
+    const range = within(start, end, HISTORY)
     return readings(visiblePlotOfTelemetry(this, idWasp), sensor, new Date(range.start), new Date(range.end)).reverse()
   },
 
@@ -43,18 +29,18 @@ export const sensorDetails: Handlers<SensorDetailsMethods> = {
     return latestReading(visiblePlotOfTelemetry(this, idWasp), sensor)
   },
 
-  getVPDAnalytics(plotId, _, { startDate, endDate }) {
+  getVPDAnalytics(plotId, days, range) {
     const { place } = visiblePlot(this, plotId)
-    const { start, end, holds } = within(startDate, endDate)
+    const { start, end, holds } = periodOf(days, range)
     return hoursFrom(place, start, Math.max(0, Math.ceil((end - start) / HOUR) + 1))
       .filter(({ time }) => holds(time))
       .map(({ time, vpd }) => ({ vpd: round(vpd), createdOn: time }))
   },
 
-  evapotranspirationActualAnalytics(plotId, _, { startDate, endDate }) {
+  evapotranspirationActualAnalytics(plotId, days, range) {
     const { place } = visiblePlot(this, plotId)
-    const { days, holds } = within(startDate, endDate)
-    return days
+    const { days: touched, holds } = periodOf(days, range)
+    return touched
       .map((day) => ({
         createdOn: new Date(dayStart(day).getTime() + 9 * HOUR),
         actualETs: { evapoTranspiration: round(weatherOfDay(place, day - 1).et0) },
@@ -62,10 +48,10 @@ export const sensorDetails: Handlers<SensorDetailsMethods> = {
       .filter(({ createdOn }) => holds(createdOn))
   },
 
-  getChillingHoursAnalytics(plotId, _, { startDate, endDate }) {
+  getChillingHoursAnalytics(plotId, days, range) {
     const plot = visiblePlot(this, plotId)
     if (!needsChilling(plot)) return {}
-    const { start, end, holds } = within(startDate, endDate)
+    const { start, end, holds } = periodOf(days, range)
     // Of a day or two the hours tell more than their sums.
     const counted =
       end - start <= 2 * DAY
@@ -75,6 +61,11 @@ export const sensorDetails: Handlers<SensorDetailsMethods> = {
       counted
         .map((entry) => ({ value: round(entry[field]), datetime: new Date(entry.time) }))
         .filter(({ datetime }) => holds(datetime))
-    return { chillingHours: series('hours'), utahModel: series('utah'), dynamicModel: series('portions') }
+    return {
+      chillingHours: series('hours'),
+      utahModel: series('utah'),
+      dynamicModel: series('portions'),
+      requiredChillingHours: chillingSummary(plot).requiredChillingHours,
+    }
   },
 }

@@ -10,6 +10,8 @@ export interface DeviceRow extends DeviceRecord {
   battery?: number
   /** 0 to 31, 99 if unknown. */
   signal?: number
+  /** The plot from which it was taken last, whose readings stay. */
+  leftPlot?: { _id: string; on: Date }
 }
 
 export const devices = new Table<DeviceRow>('devices')

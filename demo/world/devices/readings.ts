@@ -79,12 +79,31 @@ export function measure(
 export const devicesOf = (plotId: string) => devices.find((device) => device.plotId === plotId)
 export const plotOfTelemetry = (sensorId: string) => plots.find((plot) => plot.sensorId === sensorId)[0]
 
+/** The devices of a plot, or those that it had last. */
+export function devicesOrFormer(plotId: string) {
+  const now = devicesOf(plotId)
+  return now.length ? now : devices.find(({ leftPlot }) => leftPlot?._id === plotId)
+}
+
+/** The last message that belongs to the plot, whatever the device does now. */
+export function lastMessage(device: DeviceRow | undefined) {
+  const last = lastSync(device)
+  const left = device?.leftPlot?.on
+  return last && left && left < last ? left : last
+}
+
 const carries = (device: DeviceRow, sensor: SensorCode) => sensor === 'RSSI' || device.sensors.includes(sensor)
 
 /** Readings of a sensor on a plot, latest first, as far as its device has reported. */
-export function readings(plot: PlotRow, sensor: SensorCode, from: Date, to = new Date()): Reading[] {
-  const device = devicesOf(plot._id).find((device) => carries(device, sensor))
-  const last = lastSync(device)
+export function readings(
+  plot: PlotRow,
+  sensor: SensorCode,
+  from: Date,
+  to = new Date(),
+  on: readonly DeviceRow[] = devicesOf(plot._id),
+): Reading[] {
+  const device = on.find((device) => carries(device, sensor))
+  const last = lastMessage(device)
   if (!device || !last) return []
   // A month on a chart needs no more than a reading per hour.
   const step = Math.max(stepOf(device), to.getTime() - from.getTime() > 2 * DAY ? 3_600_000 : 0)

@@ -13,6 +13,8 @@ export interface PlotRow {
   place: PlaceName
   plotSize: number
   isActive: boolean
+  /** When it was last set aside. */
+  deactivatedOn?: Date
   cultivationType: NonNullable<PlotRecord['cultivationType']>
   soil?: NonNullable<PlotRecord['soil']>
   /** None until somebody says where the plot lies. */

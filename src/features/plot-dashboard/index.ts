@@ -1,4 +1,5 @@
 export * from './backend'
+export type { AnalyticsDays } from './details/backend'
 export { useVisit, type Visit, type Device, type Ranges } from './visit'
 export type { Asked } from './asked'
 export { default as DashboardContainer } from './frame/DashboardContainer.vue'

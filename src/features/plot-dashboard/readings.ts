@@ -1,5 +1,5 @@
 import { call, type SensorCode } from '@/backend'
-import { convertValueByParam } from '@/format'
+import { convertValueByParam, summaryOf } from '@/format'
 import type { Reading } from './backend'
 import type { Visit } from './visit'
 
@@ -15,12 +15,7 @@ export interface Extremes {
 
 /** Of readings with the latest first. Of equal ones the latest counts; one that can't be read is neither. */
 export function extremesOf(readings: readonly Reading[]): Extremes {
-  const readable = readings.filter(({ value }) => Number.isFinite(value))
-  let [min, max] = [readable[0], readable[0]]
-  for (const reading of readable) {
-    if (reading.value < min!.value) min = reading
-    if (reading.value > max!.value) max = reading
-  }
+  const { min, max } = summaryOf(readings)
   return { current: readings[0], min, max }
 }
 

@@ -1,6 +1,8 @@
 import type { Drawing } from './drawing'
 import { lineToken, toneToken } from './lines'
 
+const MOST_DRAWN = 1500
+
 /** The lines, bars and dots; the first of them carries the bands and marks behind all. */
 export function seriesOption({ setup, paint, words, place }: Drawing) {
   const { lines, bands = [], marks = [] } = setup
@@ -27,6 +29,8 @@ export function seriesOption({ setup, paint, words, place }: Drawing) {
           }
         : {
             smooth: 0.35,
+            // More points than a screen is wide: those that shape the line are drawn.
+            sampling: points.length > MOST_DRAWN ? 'lttb' : undefined,
             smoothMonotone: 'x',
             symbol: 'circle',
             symbolSize: line.kind === 'dots' ? 10 : 7,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { IrrigationSession } from '../backend'
 import { durationText } from '../words'
-import { sessionBars, summaryOf } from './sessions'
+import { sessionBars } from './sessions'
 
 const MINUTE = 60_000
 const session = (day: number, minutes: number, volume?: number): IrrigationSession => ({
@@ -33,11 +33,6 @@ test('days are bars of their sessions, with gaps where a day had fewer', () => {
     'Time : 1 hour 30 minutes',
     'volume : 250 litres',
   ])
-})
-
-test('of equal sessions the first is the longest', () => {
-  const { min, max, average } = summaryOf(sessions)
-  expect([min, max, average]).toEqual([sessions[0], sessions[1], 63.75 * MINUTE])
 })
 
 test.each([

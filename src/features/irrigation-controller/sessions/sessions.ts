@@ -6,20 +6,6 @@ import { hoursAndMinutes } from '../words'
 /** "Mar 5, 2024 6:00 AM" */
 export const momentText = (at: DateLike) => formatAs('MMM D, YYYY h:mm A', at) ?? '—'
 
-/** Of equal sessions the first one counts. */
-export function summaryOf(sessions: readonly IrrigationSession[]) {
-  const best = (isBetter: (a: number, b: number) => boolean) =>
-    sessions.reduce<IrrigationSession | undefined>(
-      (found, session) => (found && !isBetter(session.value, found.value) ? found : session),
-      undefined,
-    )
-  return {
-    min: best((a, b) => a < b),
-    max: best((a, b) => a > b),
-    average: sessions.reduce((sum, { value }) => sum + value, 0) / (sessions.length || 1),
-  }
-}
-
 /** Sessions by day, in the order in which the days come up. */
 const daysOf = (sessions: readonly IrrigationSession[]) => {
   const days = new Map<string, IrrigationSession[]>()

@@ -2,13 +2,14 @@ import type { SensorCode } from '@/backend'
 import type { DateRange } from '@/ui/dates'
 import type { Reading } from '../backend'
 
-/** Left empty by the pages of one plot. */
-type Unused = null
+/** How many days back from now, or "CUSTOM"; with a range the backend goes by that. */
+export type AnalyticsDays = number | string | null
 
 export interface ChillingHoursAnalytics {
   chillingHours?: Reading[]
   utahModel?: Reading[]
   dynamicModel?: Reading[]
+  requiredChillingHours?: number
 }
 
 export interface SensorDetailsMethods {
@@ -23,14 +24,18 @@ export interface SensorDetailsMethods {
     idWasp?: string
     sensor: SensorCode
   }): Reading<number | string> | undefined
-  getVPDAnalytics(plotId: string, unused: Unused, range: DateRange): { vpd: number; createdOn: Date }[] | undefined
+  getVPDAnalytics(
+    plotId: string,
+    days: AnalyticsDays,
+    range?: DateRange,
+  ): { vpd: number; createdOn: Date }[] | undefined
   /** Worked out the day after the one it is about. */
   evapotranspirationActualAnalytics(
     plotId: string,
-    unused: Unused,
-    range: DateRange,
+    days: AnalyticsDays,
+    range?: DateRange,
   ): { createdOn: Date; actualETs?: { evapoTranspiration?: number } }[] | undefined
-  getChillingHoursAnalytics(plotId: string, unused: Unused, range: DateRange): ChillingHoursAnalytics | undefined
+  getChillingHoursAnalytics(plotId: string, days: AnalyticsDays, range?: DateRange): ChillingHoursAnalytics | undefined
 }
 
 declare module '@/backend/call' {

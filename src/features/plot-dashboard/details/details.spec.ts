@@ -4,7 +4,7 @@ import { effectScope, type EffectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Visit } from '../visit'
 import { pointTime, sliderTime } from './chartTexts'
-import { summaryOf } from './figures'
+import { summaryOf } from '@/format'
 import { timeframesOf } from './timeframes'
 import { createDetails, type Details } from './useDetails'
 

@@ -1,6 +1,6 @@
 import type { SensorCode } from '@/backend'
+import { summaryOf } from '@/format'
 import type { Reading } from '../backend'
-import { extremesOf } from '../readings'
 import { formatValue, getUnit, readingDate } from '../sensors'
 
 /** A line of the table below a chart; without a value while it loads. */
@@ -9,13 +9,6 @@ export interface Figure {
   name: string
   date?: string
   value?: string
-}
-
-/** Of equal readings the first listed is the least or the most. */
-export function summaryOf(points: readonly Reading[]) {
-  const { min, max } = extremesOf(points)
-  const total = points.reduce((sum, { value }) => sum + value, 0)
-  return { min, max, total, average: Math.round((100 * total) / points.length) / 100 }
 }
 
 /** A value with its unit; what is missing still tells its unit. */

@@ -1,0 +1,30 @@
+import { formatAs, roundOf, summaryOf, type DateLike } from '@/format'
+import { t } from '@/texts'
+import type { Series } from './series'
+
+export interface Figure {
+  name: string
+  date?: string
+  value: string
+}
+
+/** "March 5, 2024 3:07 PM" */
+const moment = (at?: DateLike) => formatAs('MMMM D, YYYY h:mm A', at)
+
+export function figuresOf({ points, required }: Series, accumulated?: boolean): Figure[] {
+  const { min, max, total, average } = summaryOf(points)
+  const figure = (name: string, value?: number, date?: Date) => ({
+    name: t(`page_analyticsDashboard_${name}`),
+    date: moment(date),
+    value: roundOf(value),
+  })
+  return [
+    ...(accumulated
+      ? [
+          figure('ch_accumulated', min && total, points.at(-1)?.datetime),
+          ...(required === undefined ? [] : [{ ...figure('ch_required'), value: String(required) }]),
+        ]
+      : [figure('min', min?.value, min?.datetime), figure('max', max?.value, max?.datetime)]),
+    figure('avg', average),
+  ]
+}

@@ -1,0 +1,115 @@
+import dayjs from 'dayjs'
+import { computed, inject, provide, ref, shallowRef, watch, type InjectionKey } from 'vue'
+import { call, needed, type CropCycleRecord } from '@/backend'
+import { updateTopNavigationData } from '@/notices'
+import { updateCropV2Localization } from '@/texts'
+import { addMonths, endOfDay, startOfDay, type DateRange, type EmptyRange, type RangeLimit } from '@/ui/dates'
+import { useLoad } from '@/ui/useLoad'
+import type { TrendsRecord } from '../backend'
+import { DAYS, type Period, type View } from './period'
+
+/** No period is longer. */
+const MONTHS = 6
+const earlier = (...dates: Date[]) => new Date(Math.min(...dates.map(Number)))
+const daysOf = (date: Date): DateRange => ({ startDate: startOfDay(date), endDate: endOfDay(date) })
+
+/** From its first day to its harvest, or to now while that is unknown, at most half a year. */
+export function seasonRange({ createdOn, harvestDate }: CropCycleRecord): DateRange {
+  const longest = dayjs(createdOn).add(MONTHS, 'month').toDate()
+  return { startDate: createdOn, endDate: earlier(harvestDate ?? new Date(), longest) }
+}
+
+/** The last day on which a period from this start may end. */
+export const lastEnd = (start: Date, harvest?: Date) =>
+  earlier(endOfDay(addMonths(start, MONTHS)), endOfDay(harvest ?? new Date()), endOfDay(new Date()))
+
+/** How the device stands of a plot that is shown as it is now. */
+export function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsRecord) {
+  const isBare = !sensorId || !sensorNodes?.length
+  return { hasNoDevice: isBare && !oldDeviceData, isDetached: isBare && !!oldDeviceData, isInactive: !isActive }
+}
+
+/** What the trends of one plot have in common: of now, or of a season that is over. */
+function trends(plotId: string, seasonId?: string) {
+  const now = new Date()
+  const view = ref<View>('day')
+  const picked = shallowRef<DateRange>({ startDate: dayjs(now).subtract(1, 'day').toDate(), endDate: now })
+  const limits = shallowRef<RangeLimit>({
+    startDate: { max: now },
+    endDate: { min: addMonths(now, -MONTHS), max: now },
+  })
+  const harvest = shallowRef<Date>()
+  /** The one thing that the cards follow: a picked range is none of their business in the other views. */
+  const period = computed<Period>(() =>
+    view.value === 'custom' ? { days: 'CUSTOM', range: picked.value } : { days: DAYS[view.value]! },
+  )
+
+  function showDays(range: DateRange, startLimit: RangeLimit['startDate']) {
+    picked.value = range
+    limits.value = {
+      startDate: startLimit,
+      endDate: { min: startOfDay(range.startDate), max: lastEnd(range.startDate) },
+    }
+    view.value = 'custom'
+  }
+
+  const { data: record, state } = useLoad(async () => {
+    const season = seasonId === undefined ? undefined : await needed(call('getCropHistoryData', seasonId))
+    const range = season && seasonRange(season)
+    const found = await needed(call('getPlantationDetailsForTrends', plotId, ...(range ? [range] : [])))
+    updateCropV2Localization(found.updatedLocale)
+    const last = found.lastSensorData?.datetime
+    const { isDetached, isInactive } = conditionOf(found)
+    if (season && range) {
+      harvest.value = season.harvestDate
+      showDays(range, { min: startOfDay(season.createdOn), max: endOfDay(range.endDate) })
+    } else if ((isDetached || isInactive) && last) showDays(daysOf(last), { max: endOfDay(last) })
+    else if (isDetached) view.value = 'custom'
+    return found
+  })
+  watch(record, (found) => found && updateTopNavigationData(found.name, 'analytics'))
+
+  /** The crop of now; asked for once, and again after a failure. */
+  let crop: Promise<string | undefined> | undefined
+  const activeCrop = () =>
+    (crop ??= needed(call('getPlotDetails', plotId)).then(
+      ({ activeCropId }) => activeCropId,
+      (error) => {
+        crop = undefined
+        throw error
+      },
+    ))
+
+  return {
+    plotId,
+    isPast: seasonId !== undefined,
+    view,
+    picked,
+    limits,
+    period,
+    record,
+    state,
+    condition: computed(() => (record.value && seasonId === undefined ? conditionOf(record.value) : undefined)),
+    cropId: async () => seasonId ?? (await activeCrop()),
+
+    pickStart(start: Date) {
+      limits.value = {
+        ...limits.value,
+        endDate: { min: startOfDay(start), max: lastEnd(start, harvest.value) },
+      }
+    },
+    pickRange({ startDate, endDate }: DateRange | EmptyRange) {
+      if (startDate && endDate) picked.value = { startDate, endDate }
+    },
+  }
+}
+
+export type Trends = ReturnType<typeof trends>
+const KEY: InjectionKey<Trends> = Symbol('trends')
+
+export function provideTrends(plotId: string, seasonId?: string) {
+  const made = trends(plotId, seasonId)
+  provide(KEY, made)
+  return made
+}
+export const useTrends = () => inject(KEY)!

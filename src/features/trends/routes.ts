@@ -1,0 +1,23 @@
+import type { AreaRoute } from '../routes'
+
+export default [
+  {
+    path: '/analytics/sensor/:sensorId',
+    name: 'analytics-dashboard',
+    page: 'TrendsDashboard',
+    back: '/analytics',
+    load: () => import('./page/TrendsDashboard.vue'),
+    rebuildOn: ['sensorId'],
+    sample: { at: '/analytics/sensor/telemetry-plot-thompson?plot=plot-thompson' },
+  },
+  {
+    path: '/trends-pastdata/:plot/past-season/:seasonId',
+    name: 'trends-pastdata',
+    page: 'TrendsDashboardPastData',
+    back: '/analytics',
+    load: () => import('./page/PastSeasonTrends.vue'),
+    props: true,
+    rebuildOn: ['plot', 'seasonId'],
+    sample: { at: '/trends-pastdata/plot-thompson/past-season/past-crop-of-plot-thompson' },
+  },
+] satisfies AreaRoute[]
