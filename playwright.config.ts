@@ -7,6 +7,7 @@ const chromium = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/chromium-
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/start.ts',
   // A busy machine is slow, not broken.
   timeout: process.env.CI ? 90_000 : 30_000,
   fullyParallel: true,
@@ -18,7 +19,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: chromium,
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],

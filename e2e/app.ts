@@ -1,38 +1,22 @@
-import { spawn } from 'node:child_process'
 import { expect, test as base, type Page } from '@playwright/test'
+import { loginToken, openFarm, PASSWORD } from './farm'
 
-/** A farm of its own for each test, fresh from the start; E2E_PORT names a server that runs already. */
-async function openFarm() {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'demo/serve.ts'], {
-    env: { ...process.env, PORT: '0', DEMO_CODE: '123456', TZ: 'Asia/Kolkata' },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  })
-  const address = await new Promise<string>((resolve, reject) => {
-    server.stdout.on('data', (text) => {
-      const found = /http:\/\/localhost:\d+/.exec(String(text))
-      if (found) resolve(found[0])
-    })
-    server.on('exit', () => reject(new Error('The demo did not start.')))
-  })
-  return { address, close: () => server.kill() }
-}
+/** The farm of the present test. */
+let farm: string
 
-/** Every test fails on what the browser reports as an error. */
-export const test = base.extend<{ faults: string[] }>({
-  baseURL: async ({}, use) => {
-    if (process.env.E2E_PORT) return use(`http://localhost:${process.env.E2E_PORT}`)
-    const farm = await openFarm()
-    await use(farm.address)
-    farm.close()
+/** A test with a farm of its own, fresh from the start. It fails on what the browser reports as an error. */
+export const test = base.extend<{ ownFarm: boolean; faults: string[] }>({
+  ownFarm: [true, { option: true }],
+  baseURL: async ({ ownFarm }, use) => {
+    const own = ownFarm && !process.env.E2E_PORT ? await openFarm() : undefined
+    farm = own?.address ?? process.env.SHARED_FARM!
+    await use(farm)
+    own?.close()
   },
   faults: [
     async ({ page }, use) => {
-      const faults: string[] = []
-      page.on('console', (message) => message.type() === 'error' && faults.push(message.text()))
-      page.on('pageerror', (error) => faults.push(String(error.stack ?? error)))
-      // A crop that has reached a new stage is celebrated once, whoever signs in first.
-      const celebration = page.getByRole('dialog', { name: 'Namaste' })
-      await page.addLocatorHandler(celebration, () => celebration.getByRole('button', { name: 'Close' }).click())
+      const faults = collectFaults(page)
+      await closeCelebrations(page)
       await use(faults)
       expect(faults, 'errors in the browser').toEqual([])
     },
@@ -40,11 +24,33 @@ export const test = base.extend<{ faults: string[] }>({
   ],
 })
 
-export { expect }
+/** For tests that change nothing: they share one farm, which is open already. */
+export const readonlyTest = test.extend({ ownFarm: false })
 
-export const PASSWORD = 'farm1234'
+export { expect, PASSWORD }
 
-export async function signIn(page: Page, mobile: string, password = PASSWORD) {
+export function collectFaults(page: Page) {
+  const faults: string[] = []
+  page.on('console', (message) => message.type() === 'error' && faults.push(message.text()))
+  page.on('pageerror', (error) => faults.push(String(error.stack ?? error)))
+  return faults
+}
+
+/** A crop that has reached a new stage is celebrated once, whoever signs in first. */
+export async function closeCelebrations(page: Page) {
+  const celebration = page.getByRole('dialog', { name: 'Namaste' })
+  await page.addLocatorHandler(celebration, () => celebration.getByRole('button', { name: 'Close' }).click())
+}
+
+/** Opens an address as a sample user, who is signed in already. */
+export async function signIn(page: Page, mobile: string, address = '/dashboard', at = farm) {
+  const localStorage = [{ name: 'loginToken', value: await loginToken(at, mobile) }]
+  await page.context().setStorageState({ cookies: [], origins: [{ origin: at, localStorage }] })
+  await page.goto(address)
+}
+
+/** Signs in as users do, through the sign-in page. */
+export async function signInByHand(page: Page, mobile: string, password = PASSWORD) {
   await page.goto('/?skip=1')
   await page.fill('#mobile-number', mobile)
   await page.click('#submit-mobile')

@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest as test } from './app'
 
 const tab = '/plot-dashboard-v3/plot-thompson/current/disease-pest'
 
@@ -10,8 +10,7 @@ async function expectReadable(page: Page) {
 }
 
 test('tells when to spray and what threatens, and opens a risk with its history', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto(tab)
+  await signIn(page, '9000000001', tab)
   await expect(page.getByText('Can I spray?')).toBeVisible()
   const hours = page.getByRole('region', { name: 'Hours to spray' })
   await expect(hours.getByRole('article')).toHaveCount(13)
@@ -51,8 +50,7 @@ test('says so when hours and risks did not load, and loads them when asked again
       line.send(JSON.stringify({ msg: 'updated', methods: [id] }))
     })
   })
-  await signIn(page, '9000000001')
-  await page.goto(tab)
+  await signIn(page, '9000000001', tab)
   for (const [failed, loaded] of [
     ['The hours to spray did not load', 'Can I spray?'],
     ['The risks did not load', 'Powdery Mildew'],

@@ -62,8 +62,7 @@ test('a new plot gets its crop, and the plot list shows it at once', async ({ pa
 test('back goes screen by screen, past a variety that was not asked for, and out to where one came from', async ({
   page,
 }) => {
-  await signIn(page, GROWER)
-  await page.goto('/crop-v2-add-crop/plot-v2-grape?from=plotDashboardV3')
+  await signIn(page, GROWER, '/crop-v2-add-crop/plot-v2-grape?from=plotDashboardV3')
   await page.getByText('Grape').click()
   await goOn(page)
   await page.getByText('Thompson').click()

@@ -4,8 +4,7 @@ const ASSOCIATION = '9000000006'
 const FARM = '/farm/farm-krishna-1?name=Nandgaon'
 
 test('farms come page by page, each once; a new one stands among them', async ({ page }) => {
-  await signIn(page, ASSOCIATION)
-  await page.goto('/farm')
+  await signIn(page, ASSOCIATION, '/farm')
   const names = page.locator('.entry-card h2')
   await expect(names.nth(9)).toBeAttached()
   await names.last().scrollIntoViewIfNeeded()
@@ -57,8 +56,7 @@ test('a farm whose saving had no answer is made once, however often one tries', 
 })
 
 test('renaming a plot shows what changes and leaves its size alone', async ({ page }) => {
-  await signIn(page, ASSOCIATION)
-  await page.goto(FARM)
+  await signIn(page, ASSOCIATION, FARM)
   await page.getByRole('button', { name: 'Edit Bhosale 1' }).click()
   await expect(page.locator('#edit-size')).toHaveValue('2.5')
   await page.fill('#edit-name', '   ')
@@ -75,8 +73,7 @@ test('renaming a plot shows what changes and leaves its size alone', async ({ pa
 })
 
 test('a plot is shared with the people chosen, and nobody chosen is offered again', async ({ page }) => {
-  await signIn(page, ASSOCIATION)
-  await page.goto(FARM)
+  await signIn(page, ASSOCIATION, FARM)
   const plot = page.locator('.entry-card', { hasText: 'Salunkhe 1' })
   await plot.getByRole('button', { name: 'Share' }).click()
   await page.fill('#share-plot-search', '90000000')
@@ -93,8 +90,7 @@ test('a plot is shared with the people chosen, and nobody chosen is offered agai
 })
 
 test('taking a plot out of use ends its season, here and on its dashboard', async ({ page }) => {
-  await signIn(page, ASSOCIATION)
-  await page.goto('/farm/farm-krishna-1/plot/plot-krishna-2')
+  await signIn(page, ASSOCIATION, '/farm/farm-krishna-1/plot/plot-krishna-2')
   const crop = page.locator('dd', { hasText: 'Pomegranate' })
   await expect(crop).toBeVisible()
   await page.getByRole('button', { name: 'Inactivate plot' }).click()
@@ -111,8 +107,7 @@ test('taking a plot out of use ends its season, here and on its dashboard', asyn
 })
 
 test('a device leaves the plot, and with it what depends on it', async ({ page }) => {
-  await signIn(page, '9000000099')
-  await page.goto('/farm/farm-orchard/plot/plot-peppers')
+  await signIn(page, '9000000099', '/farm/farm-orchard/plot/plot-peppers')
   await expect(page.getByText('Depth of the soil sensors')).toBeVisible()
   await page.getByRole('button', { name: /^Detach/ }).click()
   await page.getByRole('button', { name: 'Confirm' }).click()
@@ -121,8 +116,7 @@ test('a device leaves the plot, and with it what depends on it', async ({ page }
 })
 
 test('another soil shows at once, and a crop can only gain degree days', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto('/farm/farm-sahyadri/plot/plot-sonaka')
+  await signIn(page, '9000000001', '/farm/farm-sahyadri/plot/plot-sonaka')
   const choose = async (entry: string) => {
     await page.getByRole('button', { name: 'More' }).click()
     await page.locator('.bottom-sheet').getByText(entry).click()
@@ -152,8 +146,7 @@ test('another soil shows at once, and a crop can only gain degree days', async (
 })
 
 test('drip lines take whole emitters, and show their new measure at the next look', async ({ page }) => {
-  await signIn(page, '9000000002')
-  await page.goto('/farm/farm-jadhav/plot/plot-v2-soil')
+  await signIn(page, '9000000002', '/farm/farm-jadhav/plot/plot-v2-soil')
   const open = async () => {
     await page.getByRole('button', { name: 'More' }).click()
     await page.locator('.bottom-sheet').getByText('Edit drip details').click()

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest, test } from './app'
 
 const forecast = (plot: string) => `/plot-dashboard-v3/${plot}/forecast`
 const table = (page: Page, name: string) => page.getByRole('region', { name })
 const toast = (page: Page) => page.locator('#snackbar-container')
 
-test('starts with the present hour and keeps the labels in sight', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto(forecast('plot-thompson'))
+readonlyTest('starts with the present hour and keeps the labels in sight', async ({ page }) => {
+  await signIn(page, '9000000001', forecast('plot-thompson'))
   const hours = table(page, 'Next 24 hours')
   await expect(hours.getByRole('columnheader')).toHaveCount(24)
   await expect(hours.getByRole('columnheader').first()).toContainText('Now')
@@ -34,8 +33,7 @@ test('asks for an e-mail address once, then mails the file', async ({ page }) =>
       if (method === 'exportDailyForecastData') orders.push(String(params))
     }),
   )
-  await signIn(page, '9000000011')
-  await page.goto(forecast('plot-yadav'))
+  await signIn(page, '9000000011', forecast('plot-yadav'))
   await page.getByRole('button', { name: 'Excel' }).click()
   const dialog = page.getByRole('dialog')
   await dialog.getByRole('textbox').fill('ramesh')
@@ -54,7 +52,7 @@ test('asks for an e-mail address once, then mails the file', async ({ page }) =>
   await expect(dialog).toHaveCount(0)
 })
 
-test('says that the forecast is missing, and asks anew', async ({ page }) => {
+readonlyTest('says that the forecast is missing, and asks anew', async ({ page }) => {
   let isBroken = true
   await page.routeWebSocket(/\/websocket$/, (line) => {
     const server = line.connectToServer()
@@ -62,8 +60,7 @@ test('says that the forecast is missing, and asks anew', async ({ page }) => {
       server.send(isBroken ? String(message).replace('getPlotForeCastData', 'noSuchMethod') : message),
     )
   })
-  await signIn(page, '9000000001')
-  await page.goto(forecast('plot-apple'))
+  await signIn(page, '9000000001', forecast('plot-apple'))
   await expect(page.getByRole('alert').filter({ hasText: 'The forecast did not arrive' })).toBeVisible()
   await expect(toast(page)).not.toBeEmpty()
   isBroken = false

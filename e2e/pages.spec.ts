@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright'
-import type { Page } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, test, type Page } from '@playwright/test'
 import { routes } from './routes'
+import { visit } from './visitor'
 
 /** Text keys that show because nobody wrote their text. */
 const bareKeys = (page: Page) =>
@@ -21,25 +21,28 @@ const brokenPictures = (page: Page) =>
   )
 
 for (const { path: route, at, as } of routes) {
-  test(`${route} opens without a fault`, async ({ page }) => {
-    if (as) await signIn(page, as)
+  test(`${route} opens without a fault`, async ({ browser }) => {
+    const { page, line, faults } = await visit(browser, as)
     await page.goto(at)
     await expect(
       page.locator('.page-area').locator('h1, h2, form, [role=tab], img').filter({ visible: true }).first(),
     ).toBeVisible()
-    await page.waitForLoadState('networkidle')
-    await page.waitForTimeout(800)
+    await line.quiet()
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
     expect(path(page.url())).toBe(path(at))
     const bar = page.locator('.top-navigation-container:not([inert], [inert] *)').filter({ has: page.locator('h1') })
     if (await bar.isVisible()) await expect(bar.locator('h1'), 'a title, from its route or the page').not.toBeEmpty()
     expect(await bareKeys(page), 'texts that are missing').toEqual([])
     expect(await brokenPictures(page), 'pictures that are missing').toEqual([])
-    const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag21aa']).analyze()
+    const { violations } = await new AxeBuilder({ page })
+      .options({ runOnly: ['wcag2a', 'wcag2aa', 'wcag21aa'], resultTypes: ['violations'] })
+      .setLegacyMode()
+      .analyze()
     const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')
     expect(
       serious.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.target.join(' ')).slice(0, 4)}`),
       'what a screen reader or weak eyes would stumble over',
     ).toEqual([])
+    expect(faults, 'errors in the browser').toEqual([])
   })
 }

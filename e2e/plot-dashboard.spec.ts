@@ -1,12 +1,11 @@
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest, test } from './app'
 
 const dashboard = (plot: string, path = 'current/my-sensors') => `/plot-dashboard-v3/${plot}/${path}`
 const card = (page: import('@playwright/test').Page, title: string) =>
   page.getByRole('article').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
 
 test('shows what a plot measures, and saves its crop factor', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto(dashboard('plot-thompson'))
+  await signIn(page, '9000000001', dashboard('plot-thompson'))
   await expect(card(page, 'Temperature')).toContainText(/\d+\.\d\d°C.*(Today|Yesterday)/)
   await expect(card(page, 'Soil Moisture')).toContainText('Secondary root zone')
 
@@ -22,7 +21,7 @@ test('shows what a plot measures, and saves its crop factor', async ({ page }) =
   await expect(page).toHaveURL(dashboard('plot-thompson'))
 })
 
-test('leads to the plot list where an address has nothing to show', async ({ page }) => {
+readonlyTest('leads to the plot list where an address has nothing to show', async ({ page }) => {
   await signIn(page, '9000000001')
   for (const address of [
     dashboard('plot-thompson', 'weather'),
@@ -35,9 +34,8 @@ test('leads to the plot list where an address has nothing to show', async ({ pag
   }
 })
 
-test('builds the page anew for another plot', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto(dashboard('plot-bhagwa'))
+readonlyTest('builds the page anew for another plot', async ({ page }) => {
+  await signIn(page, '9000000001', dashboard('plot-bhagwa'))
   await expect(card(page, 'Soil Moisture')).toBeVisible()
   await expect(card(page, 'Temperature')).toHaveCount(0)
   await page.goto(dashboard('plot-apple'))
@@ -48,8 +46,7 @@ test('builds the page anew for another plot', async ({ page }) => {
 })
 
 test('ends a season once, and shows the plot without its crop', async ({ page }) => {
-  await signIn(page, '9000000002')
-  await page.goto(dashboard('plot-v2-soil'))
+  await signIn(page, '9000000002', dashboard('plot-v2-soil'))
   await page.getByRole('button', { name: 'End season' }).click()
   const sheet = page.getByRole('dialog', { name: 'When did the season end?' })
   await sheet.getByRole('button', { name: 'End season' }).click()

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest, test } from './app'
 
 test('many farms: favourites first, then any farm, found by typing', async ({ page }) => {
   await signIn(page, '9000000004')
@@ -53,8 +53,7 @@ test('drip lines are checked while one types, and asked for only once', async ({
   await expect(ask).toHaveCount(before - 1)
 })
 
-test('the growth stages show where the crop stands', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto('/crop-growth-stage/plot-thompson')
+readonlyTest('the growth stages show where the crop stands', async ({ page }) => {
+  await signIn(page, '9000000001', '/crop-growth-stage/plot-thompson')
   await expect(page.locator('[aria-current=step]')).toContainText('Current Stage')
 })

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest as test } from './app'
 
 test('every plot tells how it is, and a tap opens it', async ({ page }) => {
   await signIn(page, '9000000001')

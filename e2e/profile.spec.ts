@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, PASSWORD, signIn, test } from './app'
+import { expect, PASSWORD, signIn, signInByHand, test } from './app'
 
 const logOut = async (page: Page) => {
   await page.click('#log-out')
@@ -7,7 +7,7 @@ const logOut = async (page: Page) => {
 }
 
 test('a new language shows at once, and again after the next sign-in', async ({ page }) => {
-  await signIn(page, '9000000009')
+  await signInByHand(page, '9000000009')
   await page.goto('/profile')
   await page.selectOption('#language-select', 'en')
   await expect(page.getByRole('button', { name: 'Edit Profile' })).toBeVisible()
@@ -21,7 +21,7 @@ test('a new language shows at once, and again after the next sign-in', async ({ 
   await logOut(page)
   await expect(page.locator('html')).toHaveAttribute('lang', 'hi')
   await page.evaluate(() => localStorage.clear())
-  await signIn(page, '9000000009')
+  await signInByHand(page, '9000000009')
   await expect(page.locator('.bottom-navigation')).toContainText('प्लॉट')
 })
 
@@ -40,15 +40,14 @@ test('a new password signs out and counts from then on', async ({ page }) => {
     await dialog.getByRole('button', { name: 'Submit' }).click()
     await expect(page).toHaveURL(/\/\?skip=1$/)
   }
-  await signIn(page, mobile)
+  await signInByHand(page, mobile)
   await change(PASSWORD, 'rain2027')
-  await signIn(page, mobile, 'rain2027')
+  await signInByHand(page, mobile, 'rain2027')
   await change('rain2027', PASSWORD)
 })
 
 test('the way from the plot list ends in the field for the e-mail address', async ({ page }) => {
-  await signIn(page, '9000000012')
-  await page.goto('/profile?addemail=true')
+  await signIn(page, '9000000012', '/profile?addemail=true')
   const address = page.locator('#user-email-edit')
   await expect(address).toBeFocused()
   await address.fill('sanjay@farm')
@@ -73,8 +72,7 @@ test('credit is added once, after a closed window and through a lost connection'
       void line.close()
     })
   })
-  await signIn(page, '9000000008')
-  await page.goto('/profile')
+  await signIn(page, '9000000008', '/profile')
   const balance = page.locator('.credits strong')
   const amount = async () => Number((await balance.innerText()).replace(/\D/g, ''))
   const before = await amount()

@@ -9,7 +9,10 @@ const areas = readdirSync(features, { recursive: true, encoding: 'utf8' }).filte
   /^[^/\\]+[/\\]routes\.ts$/.test(file),
 )
 
-/** Every page of the app, with an address and a visitor for which the demo has something to show. */
+/**
+ * Every page of the app, with an address and a visitor for which the demo has something to show; in the order of the
+ * visitors.
+ */
 export const routes = (
   await Promise.all(
     areas.map(async (file) => {
@@ -22,4 +25,6 @@ export const routes = (
       }))
     }),
   )
-).flat()
+)
+  .flat()
+  .sort((a, b) => String(a.as).localeCompare(String(b.as)))

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest as test } from './app'
 
 const details = (sensor: string, timeframe: string, plot = 'plot-thompson') =>
   `/plot-dashboard-v3/${plot}/current/sensor-details/${sensor}/${timeframe}`
@@ -26,8 +26,7 @@ const figure = (page: Page, name: string) =>
 
 test('leads from a card to the trend of its sensor, through its times and back', async ({ page }) => {
   const calls = trendCalls(page)
-  await signIn(page, '9000000001')
-  await page.goto('/plot-dashboard-v3/plot-thompson/current/my-sensors')
+  await signIn(page, '9000000001', '/plot-dashboard-v3/plot-thompson/current/my-sensors')
   await page.getByRole('link', { name: 'Temperature', exact: true }).click()
   await expect(page).toHaveURL(details('TC', 'daily'))
   await expect(figure(page, 'Average')).toHaveText(/^\d+\.\d\d°C$/)
@@ -43,8 +42,7 @@ test('leads from a card to the trend of its sensor, through its times and back',
 })
 
 test('shows the same details again after going back', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto('/plot-dashboard-v3/plot-thompson/current/my-sensors')
+  await signIn(page, '9000000001', '/plot-dashboard-v3/plot-thompson/current/my-sensors')
   for (const _ of [1, 2]) {
     await page.getByRole('link', { name: 'Crop evapotranspiration' }).click()
     await expect(figure(page, 'Average')).toHaveText(/^\d+\.\d\d mm$/)
@@ -54,8 +52,7 @@ test('shows the same details again after going back', async ({ page }) => {
 
 test('a picked start reaches until tonight, for both depths of the soil', async ({ page }) => {
   const calls = trendCalls(page)
-  await signIn(page, '9000000001')
-  await page.goto(details('SOIL_B', 'custom'))
+  await signIn(page, '9000000001', details('SOIL_B', 'custom'))
   await expect(figure(page, 'Average')).toHaveText(/cb$/)
   expect(calls).toHaveLength(2)
   await page.locator('#trend-start').click()

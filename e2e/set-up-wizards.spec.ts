@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest, test } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 20.17, longitude: 73.98 } })
 
@@ -37,8 +37,7 @@ async function attachDevice(page: Page, serial: string) {
 
 test('a plot with its device and crop is made once, however often one goes back', async ({ page }) => {
   const name = `Terrace ${unique()}`
-  await signIn(page, GROWER)
-  await page.goto('/farm-management/create')
+  await signIn(page, GROWER, '/farm-management/create')
   await page.click('#save-farm-selection')
   await describePlot(page, `First ${name}`)
   await back(page)
@@ -69,8 +68,7 @@ test('a plot with its device and crop is made once, however often one goes back'
 test('a plot of the second crop framework gets its crop later; without a device its steps are left out', async ({
   page,
 }) => {
-  await signIn(page, '9000000002')
-  await page.goto('/farm-management/create?farmId=farm-jadhav&farmName=Jadhav')
+  await signIn(page, '9000000002', '/farm-management/create?farmId=farm-jadhav&farmName=Jadhav')
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '18')
   await page.check('[name="device-attach"][value="0"]')
   await describePlot(page, `Slope ${unique()}`)
@@ -86,8 +84,7 @@ test('a plot of the second crop framework gets its crop later; without a device 
 test('a known device finds a plot, which can take no second one', async ({ page }) => {
   const serial = `200000${unique()}`
   const name = `Rows ${unique()}`
-  await signIn(page, GROWER)
-  await page.goto(`/select-plot?deviceId=${serial}`)
+  await signIn(page, GROWER, `/select-plot?deviceId=${serial}`)
   await page.click('#save-farm-selection')
   await page.click('#add-plot-link')
   await describePlot(page, name)
@@ -110,9 +107,8 @@ test('a known device finds a plot, which can take no second one', async ({ page 
   await expect(page).toHaveURL('/dashboard')
 })
 
-test('a planted plot refuses a second crop, and a single variety is not asked for', async ({ page }) => {
-  await signIn(page, GROWER)
-  await page.goto('/crop-add/plot-greenleaf')
+readonlyTest('a planted plot refuses a second crop, and a single variety is not asked for', async ({ page }) => {
+  await signIn(page, GROWER, '/crop-add/plot-greenleaf')
   await page.click('[data-crop="KIRVO_CROP_APPLE"]')
   await page.waitForLoadState('networkidle')
   await page.click('#onboarding-v4-submit-crop-selection')

@@ -1,5 +1,5 @@
 import type { WebSocketRoute } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, signIn, readonlyTest as test } from './app'
 
 test('the menu opens over the page, and closes by Escape or a tap beside it', async ({ page }) => {
   await signIn(page, '9000000001')

@@ -1,9 +1,9 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
-import { expect, PASSWORD, signIn, test } from './app'
+import { expect, PASSWORD, signInByHand, readonlyTest, test } from './app'
 
 const newNumber = () => `98${String(Date.now()).slice(-8)}`
 
-test('a known number signs in with its password, and a reload keeps it signed in', async ({ page }) => {
+readonlyTest('a known number signs in with its password, and a reload keeps it signed in', async ({ page }) => {
   await page.goto('/dashboard')
   await expect(page).toHaveURL('/?skip=1')
   await expect(page.locator('#submit-mobile')).toBeDisabled()
@@ -22,7 +22,7 @@ test('a known number signs in with its password, and a reload keeps it signed in
   await expect(page.locator('#open-sidebar')).toBeVisible()
 })
 
-test('a new number proves itself with a code and gets an account', async ({ page }) => {
+readonlyTest('a new number proves itself with a code and gets an account', async ({ page }) => {
   const mobile = newNumber()
   await page.goto('/')
   await page.fill('#mobile-number', mobile)
@@ -45,7 +45,7 @@ test('a new number proves itself with a code and gets an account', async ({ page
 test('a forgotten password is replaced, and ends the other sign-ins', async ({ page, browser }) => {
   const mobile = '9000000014'
   const other = await (await browser.newContext()).newPage()
-  await signIn(other, mobile)
+  await signInByHand(other, mobile)
 
   await page.goto('/forgot-password')
   await page.fill('#mobile-number', '9111111111')
@@ -62,11 +62,11 @@ test('a forgotten password is replaced, and ends the other sign-ins', async ({ p
   await expect(page).toHaveURL('/')
   await expect(other).toHaveURL('/?skip=1')
 
-  await signIn(page, mobile, 'farm5678')
+  await signInByHand(page, mobile, 'farm5678')
   await expect(page).toHaveURL('/dashboard')
 })
 
-test('a number sent without a connection goes on when it is back', async ({ page }) => {
+readonlyTest('a number sent without a connection goes on when it is back', async ({ page }) => {
   let reachable = true
   let line: WebSocketRoute | undefined
   await page.routeWebSocket(/\/websocket$/, (opened) => {
@@ -86,7 +86,7 @@ test('a number sent without a connection goes on when it is back', async ({ page
   await expect(page.locator('#onboarding-password')).toBeFocused({ timeout: 15_000 })
 })
 
-test('an answer that comes after going back moves nobody, and nobody waits for it', async ({ page }) => {
+readonlyTest('an answer that comes after going back moves nobody, and nobody waits for it', async ({ page }) => {
   let release = () => {}
   await page.routeWebSocket(/\/websocket$/, (line) => {
     const server = line.connectToServer()
@@ -118,15 +118,15 @@ test('an answer that comes after going back moves nobody, and nobody waits for i
 test('all windows follow who signs in and out, and nothing of the user before stays', async ({ page, browser }) => {
   const content = page.locator('.page-area')
   const elsewhere = await (await browser.newContext()).newPage()
-  await signIn(elsewhere, '9000000001')
+  await signInByHand(elsewhere, '9000000001')
   const token = await elsewhere.evaluate(() => localStorage.getItem('loginToken')!)
 
-  await signIn(page, '9000000001')
+  await signInByHand(page, '9000000001')
   const other = await page.context().newPage()
   await other.goto('/settings.json')
   await other.evaluate(() => localStorage.removeItem('loginToken'))
   await expect(page).toHaveURL('/?skip=1')
-  await signIn(other, '9000000004')
+  await signInByHand(other, '9000000004')
   await expect(page).toHaveURL('/dashboard')
   await expect(content).toContainText('Favourite Plots')
 
@@ -141,7 +141,7 @@ test('all windows follow who signs in and out, and nothing of the user before st
   await expect(content).not.toContainText('Favourite Plots')
 })
 
-test('two windows that sign in as two people at the same moment end up as one', async ({ page }) => {
+readonlyTest('two windows that sign in as two people at the same moment end up as one', async ({ page }) => {
   const other = await page.context().newPage()
   const windows: [Page, string][] = [
     [page, '9000000001'],
