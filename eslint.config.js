@@ -1,31 +1,6 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
-
-const order = ['texts', 'format', 'notices', 'backend', 'session', 'phone', 'ui', 'features', 'router', 'app']
-
-/** Each layer may import those before it, never those after it. */
-const layers = order.map((layer, at) => ({
-  files: [`src/${layer}/**/*.{ts,vue}`],
-  ignores: ['src/features/routes.ts', '**/*.spec.ts'],
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          ...order.slice(at + 1).map((above) => ({
-            group: [`@/${above}`, `@/${above}/**`],
-            message: `${layer} stands below ${above} and must not know it.`,
-          })),
-          ...(layer === 'features'
-            ? [{ regex: '^@/features/[^/]+/.+', message: 'Reach another area through its index.ts.' }]
-            : []),
-          { group: ['@/testing', '@/testing/**'], message: 'The test harness is for tests.' },
-          { group: ['~demo/**', '**/demo/**'], message: 'The client never knows the demo backend.' },
-        ],
-      },
-    ],
-  },
-}))
+import house from './scripts/lint/house.js'
 
 export default ts.config(
   { ignores: ['dist', '.cache', 'node_modules', 'public', 'android', 'ios', 'playwright-report', 'test-results'] },
@@ -54,5 +29,10 @@ export default ts.config(
       'vue/first-attribute-linebreak': 'off',
     },
   },
-  ...layers,
+  {
+    files: ['src/*/**/*.{ts,vue}'],
+    ignores: ['src/features/routes.ts', '**/*.spec.ts', 'src/testing/**'],
+    plugins: { house },
+    rules: { 'house/layers': 'error', 'house/layered-styles': 'error' },
+  },
 )

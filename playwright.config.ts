@@ -10,6 +10,7 @@ export default defineConfig({
   globalSetup: './e2e/start.ts',
   // A busy machine is slow, not broken.
   timeout: process.env.CI ? 90_000 : 30_000,
+  expect: { timeout: 15_000 },
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
   retries: process.env.CI ? 1 : 0,

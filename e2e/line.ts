@@ -22,6 +22,7 @@ const ALWAYS = new Set([
   'getHashOfLanguage',
   'getLatestLang',
   'logAllClientErrors',
+  'trackAppPage',
 ])
 const QUIET_FOR = 250
 const AT_MOST = 15_000

@@ -26,6 +26,7 @@ test('a lost connection is told in one strip, which goes by itself', async ({ pa
     line.connectToServer()
   })
   await signIn(page, '9000000001')
+  await expect(page.locator('#open-sidebar')).toBeVisible()
   const strip = page.locator('.strip')
   await expect(strip).toBeHidden()
 

@@ -14,14 +14,15 @@ const sum = (files: string[]) => files.reduce((total, file) => total + size(file
 
 const ENTRY_KB = 100
 const PAGE_KB = 20
-const HEAVY = /chart|map|leaflet|echarts|editor|lottie|scanner|terra|embla|data-/i
+/** Parts that weigh more and load on demand: a new one adds its name. */
+const HEAVY = ['EChart', 'LeafletMap', 'RichTextEditor']
 
 const first = sum([...entry, ...preloaded])
 console.log(`First load: ${first.toFixed(1)} kB gzipped (at most ${ENTRY_KB})`)
 const tooLarge = fs
   .readdirSync(path.join(dist, 'assets'))
   .filter((file) => file.endsWith('.js') && !entry.includes(`assets/${file}`) && !preloaded.includes(`assets/${file}`))
-  .filter((file) => !HEAVY.test(file))
+  .filter((file) => !HEAVY.includes(file.replace(/-.{8}\.js$/, '')))
   .map((file) => ({ file, kb: size(`assets/${file}`) }))
   .filter(({ kb }) => kb > PAGE_KB)
 for (const { file, kb } of tooLarge) console.error(`${file}: ${kb.toFixed(1)} kB gzipped (at most ${PAGE_KB})`)

@@ -1,0 +1,63 @@
+import path from 'node:path'
+
+const root = path.resolve(import.meta.dirname, '../..')
+const ORDER = ['texts', 'format', 'notices', 'backend', 'session', 'phone', 'ui', 'features', 'router', 'app']
+
+/** Where an import leads, as folders below the project: `@/ui/forms` and `../../ui/forms` are the same place. */
+function target(source, file) {
+  const found = /^(@|~demo)\/(.*)/.exec(source)
+  if (found) return [found[1] === '@' ? 'src' : 'demo', ...found[2].split('/')]
+  if (source.startsWith('.')) return path.relative(root, path.resolve(path.dirname(file), source)).split(path.sep)
+  return []
+}
+
+function fault(source, file) {
+  const [, layer, area] = path.relative(root, file).split(path.sep)
+  const [top, other, place, ...inside] = target(source, file)
+  if (top === 'demo') return 'The client never knows the demo backend.'
+  if (top !== 'src') return undefined
+  if (other === 'testing') return 'The test harness is for tests.'
+  if (ORDER.indexOf(other) > ORDER.indexOf(layer)) return `${layer} stands below ${other} and must not know it.`
+  if (layer === 'features' && other === 'features' && place !== area && inside.length)
+    return 'Reach another area through its index.ts.'
+  return undefined
+}
+
+/** Each layer may import those before it, never those after it. */
+const layers = {
+  create(context) {
+    const check = ({ source }) => {
+      const message = typeof source?.value === 'string' && fault(source.value, context.filename)
+      if (message) context.report({ node: source, message })
+    }
+    return {
+      ImportDeclaration: check,
+      ImportExpression: check,
+      ExportAllDeclaration: check,
+      ExportNamedDeclaration: check,
+      TSImportType: check,
+    }
+  },
+}
+
+/** Styles outside every layer would win over all that stand in one. */
+const layeredStyles = {
+  create(context) {
+    const layer = /\/(features|gallery)\//.test(context.filename) ? 'pages' : 'components'
+    const inLayer = new RegExp(`^(@layer ${layer} \\{|@import .* layer\\(${layer}\\))`)
+    const parts = context.sourceCode.parserServices.getDocumentFragment?.()?.children ?? []
+    return {
+      Program() {
+        for (const part of parts.filter(({ name }) => name === 'style')) {
+          const css = part.children.map(({ value }) => value).join('')
+          // Only what stands in nothing else starts its line.
+          const outermost = css.replace(/\/\*[^]*?\*\//g, '').match(/^[^\s}].*/gm) ?? []
+          if (!outermost.every((line) => inLayer.test(line)))
+            context.report({ node: part, message: `Styles stand in @layer ${layer} { … }` })
+        }
+      },
+    }
+  },
+}
+
+export default { rules: { layers, 'layered-styles': layeredStyles } }
