@@ -22,3 +22,7 @@ export async function patiently<T>(answer: Promise<T>, isWanted = () => true): P
 }
 
 export const keepWaiting = () => [...longWaits].forEach((wait) => wait())
+
+/** For what one can go on without while it is long in coming. */
+export const atMost = (ms: number, task: Promise<unknown>) =>
+  Promise.race([task, new Promise((resolve) => setTimeout(resolve, ms))])

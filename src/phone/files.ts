@@ -12,18 +12,20 @@ export function pickFile(accept: string): Promise<File | undefined> {
   })
 }
 
-async function share(name: string, content: Blob) {
-  const [{ Directory, Filesystem }, { Share }] = await Promise.all([
-    import('@capacitor/filesystem'),
-    import('@capacitor/share'),
-  ])
+/** Puts a file where other apps of the phone can read it. */
+async function store(name: string, content: Blob): Promise<string> {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
   const data = await new Promise<string>((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(String(reader.result))
     reader.onerror = () => reject(reader.error)
     reader.readAsDataURL(content)
   })
-  const { uri } = await Filesystem.writeFile({ path: name, data, directory: Directory.Cache })
+  return (await Filesystem.writeFile({ path: name, data, directory: Directory.Cache })).uri
+}
+
+async function share(name: string, content: Blob) {
+  const [uri, { Share }] = await Promise.all([store(name, content), import('@capacitor/share')])
   // Closing the phone's sheet without a choice is no failure.
   await Share.share({ files: [uri] }).catch(() => {})
 }
@@ -36,4 +38,14 @@ export async function saveFile(name: string, content: Blob): Promise<void> {
   link.download = name
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+}
+
+/** Lets the user read a file: in the phone's own viewer, or from the browser's downloads. */
+export async function openFile(name: string, content: Blob): Promise<void> {
+  if (!isPhone) return saveFile(name, content)
+  const [filePath, { FileOpener }] = await Promise.all([
+    store(name, content),
+    import('@capacitor-community/file-opener'),
+  ])
+  await FileOpener.open({ filePath, contentType: content.type })
 }

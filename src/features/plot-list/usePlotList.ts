@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { computed, onScopeDispose, shallowRef } from 'vue'
 import { call, type CropStageHistory, type PlotRecord, type SensorCode } from '@/backend'
-import { showError } from '@/notices'
+import { atMost, showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from './advicePanel'
@@ -13,9 +13,6 @@ export const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
 
 /** So long (ms) the cards wait for what would push them aside later: their advice, and the notice above them. */
 const PATIENCE = 600
-
-const atMost = (ms: number, task: Promise<unknown>) =>
-  Promise.race([task, new Promise((resolve) => setTimeout(resolve, ms))])
 
 const isFreshCustomer = () =>
   customer.value?.category === 'RETAIL_CUSTOMER' &&

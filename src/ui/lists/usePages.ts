@@ -71,6 +71,16 @@ export function usePages<T extends object>(
       const items = now.items.map((entry) => (keyOf(entry) === String(changed) ? { ...entry, ...fields } : entry))
       data.value = { ...now, items }
     },
+    /** Takes over entries as they are on the server now. Those that are not there yet go before the others. */
+    update(found: readonly T[]) {
+      const left = new Map(found.map((entry) => [keyOf(entry), entry]))
+      const items = now.items.map((entry) => {
+        const latest = left.get(keyOf(entry))
+        left.delete(keyOf(entry))
+        return latest ?? entry
+      })
+      data.value = { ...now, items: [...left.values(), ...items], covered: now.covered + left.size }
+    },
     /** Asks for everything anew. */
     restart: () => void starts.value++,
   }
