@@ -1,9 +1,9 @@
 import type { User } from '../src/backend/records'
 import type { Caller } from './protocol/caller'
 import type { AllPublications, Feed } from './protocol/publication'
-import { type Table, unreadReplies, unseenAlerts, world } from './world'
+import { actions, alertNews, alertNewsTables, ownPlots, type Table, unreadReplies, world } from './world'
 
-const { users, customers } = world
+const { users, customers, farms, plots } = world
 
 /** The fields that a user may see of their own record. */
 const ownFields = ({ _id, username, emails, createdAt, roles, user_role, ...user }: User): User => ({
@@ -49,6 +49,39 @@ export const publications: AllPublications = {
   },
   customerData: customerOf('customer'),
   distributorData: customerOf('distributor'),
-  unseenALertsExistence: ownRow('unseenAlertsExists', unseenAlerts),
+  unseenALertsExistence() {
+    const documents = () => (this.user ? [alertNews(this.user)] : [])
+    return [{ collection: 'unseenAlertsExists', tables: alertNewsTables(() => this.userId), documents }]
+  },
   issueUnreadCounts: ownRow('issueUnreadCount', unreadReplies),
+  actions(limit) {
+    const shown = () => {
+      const user = this.need('VIEW_ACTION')
+      const own = new Set(ownPlots(user).map(({ _id }) => _id))
+      return actions
+        .find(({ plot }) => own.has(plot))
+        .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
+        .slice(0, Math.max(0, Math.trunc(Number(limit) || 0)))
+    }
+    const named = (table: Table<{ _id: string; name: string }>, field: 'farm' | 'plot') => () =>
+      [...new Set(shown().map((action) => action[field]))].flatMap((id) => {
+        const row = table.get(id)
+        return row ? [{ _id: row._id, name: row.name }] : []
+      })
+    /** The caller's own record comes with `userData`. */
+    const people = () =>
+      [...new Set(shown().map(({ creator }) => creator))]
+        .filter((id) => id !== this.userId)
+        .map((_id) => {
+          const { name, imageUrl } = users.get(_id)?.profile ?? {}
+          return { _id, profile: { name, imageUrl } }
+        })
+    const tables = [actions]
+    return [
+      { collection: 'actions', tables, documents: () => shown().map(({ customer: _customer, ...row }) => row) },
+      { collection: 'farm', tables, documents: named(farms, 'farm') },
+      { collection: 'plot', tables, documents: named(plots, 'plot') },
+      { collection: 'users', tables, documents: people },
+    ]
+  },
 }

@@ -6,6 +6,7 @@ import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
 import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
+import { serveMade } from './made/serveMade'
 import { methods } from './methods'
 import { serveLine } from './protocol/serveLine'
 import { publications } from './publications'
@@ -32,6 +33,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse,
       const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
       if (!found) response.writeHead(404).end()
     } else if (
+      !serveMade(response, address) &&
       !(await serveUploads(request, response, address)) &&
       !(await serveCheckout(request, response, address))
     ) {

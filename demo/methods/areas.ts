@@ -1,5 +1,6 @@
 // The handlers of every area: a new one adds its line here.
 export * from './account/account'
+export * from './alerts/alerts'
 export * from './crop-planner/cropPlanner'
 export * from './crop-risk/cropRisk'
 export * from './farm-diary/farmDiary'

@@ -20,3 +20,7 @@ const local = (time: Date | number) => new Date(toMs(time) + OFFSET).toISOString
 export const dateText = (time: Date | number) => local(time).slice(0, 10)
 /** "2026-03-01 14:00" on the farms' clocks. */
 export const timeText = (time: Date | number) => `${dateText(time)} ${local(time).slice(11, 16)}`
+
+const clock = new Intl.DateTimeFormat('en-IN', { timeZone: timezone, hour: 'numeric', hour12: true })
+/** "2 PM", as advice texts say it. */
+export const hourText = (time: Date | number) => clock.format(time).toUpperCase()

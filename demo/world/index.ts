@@ -66,6 +66,7 @@ export * from './store/uses'
 
 // What was done on the plots, at what cost.
 export * from './diary/activities'
+export * from './diary/actions'
 export * from './diary/plotDiary'
 export * from './diary/shares'
 
@@ -74,6 +75,7 @@ export * from './valves/systems'
 export * from './valves/valves'
 
 // What follows for the grower.
+export * from './advice/advisories'
 export * from './advice/helpItems'
 export * from './advice/irrigation'
 export * from './advice/irrigationTexts'
@@ -86,3 +88,6 @@ export * from './advice/seasonAdvice'
 export * from './advice/seasonPlan'
 export * from './advice/spray'
 export * from './advice/todo'
+
+// What users are told, and what they have seen of it.
+export * from './alerts/alerts'

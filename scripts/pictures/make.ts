@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
 import { loaderGif } from './loader'
 import type { Pictures } from './svg'
+import { alerts } from './tables/alerts'
 import { activities, scoutingPhotos } from './tables/activities'
 import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
@@ -40,7 +41,10 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 }
 
 const widths: [number, Pictures][] = [
-  [96, { ...controls, ...irrigationIcons, ...navigation, ...planner, ...sensors, ...trendIcons, ...weather }],
+  [
+    96,
+    { ...alerts, ...controls, ...irrigationIcons, ...navigation, ...planner, ...sensors, ...trendIcons, ...weather },
+  ],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],
   [480, scoutingPhotos],

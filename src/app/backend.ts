@@ -22,7 +22,8 @@ export interface AppMethods {
 }
 
 export interface AppPublications {
-  unseenALertsExistence(): { unseenAlertsExists: { _id: string; exists: boolean } }
+  /** `changedOn` moves with every mark, so that the user's other phones bring theirs up to date. */
+  unseenALertsExistence(): { unseenAlertsExists: { _id: string; exists: boolean; changedOn?: Date } }
   issueUnreadCounts(): { issueUnreadCount: { _id: string; count: number } }
 }
 

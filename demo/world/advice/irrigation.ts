@@ -34,9 +34,11 @@ export interface IrrigationAdvice {
   rainAhead: number
 }
 
-/** What the service advised when it last looked at the plot. */
-export function irrigationAdvice(plot: PlotRow): IrrigationAdvice {
-  const datetime = new Date(Date.now() - plot.adviceAge * HOUR)
+/** What the service advised when it last looked at the plot, or at another moment. */
+export function irrigationAdvice(
+  plot: PlotRow,
+  datetime = new Date(Date.now() - plot.adviceAge * HOUR),
+): IrrigationAdvice {
   const { primary: moisture, missing } = soilMoisture(plot, datetime)
   const { dryAt } = soilOf(plot.soil?.identifier)
   const required = moisture >= dryAt

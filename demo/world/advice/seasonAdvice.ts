@@ -57,7 +57,7 @@ function waterOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
 }
 
 /** Risks are looked at once a week. A model that doesn't belong there may have been switched on by hand. */
-function risksOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
+export function pastRisks(plot: PlotRow, first: number, last: number) {
   const models = appliedModels(plot)
   const strange = models.find((model) => !requiredModels(plot).includes(model))
   const weeks = Array.from({ length: 6 }, (_, week) => last - 5 - 7 * week).filter((day) => day >= first)
@@ -76,6 +76,6 @@ export function pastAdvice(plot: PlotRow, cycle: CropCycle): PastAdvice[] {
   return [
     ...days.flatMap((day) => rainOf(plot, day, today)),
     ...waterOf(plot, first, last),
-    ...(cycle.harvestDate ? [] : risksOf(plot, first, last)),
+    ...(cycle.harvestDate ? [] : pastRisks(plot, first, last)),
   ]
 }

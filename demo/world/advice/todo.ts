@@ -1,5 +1,5 @@
 import type { ActionableItem, PlannerActivityItem } from '../../../src/features/plot-list/backend'
-import { DAY, HOUR, dayNumber } from '../clock'
+import { DAY, HOUR, dayNumber, hourText } from '../clock'
 import { customers } from '../people/customers'
 import { cropOf } from '../crops/growth'
 import { lastSync } from '../devices/devices'
@@ -16,11 +16,10 @@ const PLANTS_PER_ACRE = 900
 const FORESEEN_DAYS = 5
 const WORTH_TELLING = 2
 
-const clock = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', hour12: true })
 const weekday = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', weekday: 'long' })
 
 function timeOf(time: number) {
-  const hour = clock.format(time).toUpperCase()
+  const hour = hourText(time)
   return dayNumber(time) === dayNumber(Date.now()) ? hour : `${hour} on ${weekday.format(time)}`
 }
 
@@ -29,7 +28,7 @@ export function rainMessage(customer: string, start: number, end: number, mm: nu
   const totalRain = Number(inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1))
   return {
     message: `common_notification_high_chance_of_rain_between${inInches ? '_inches' : ''}`,
-    messageOptions: { fromTime: timeOf(start), toTime: clock.format(end).toUpperCase(), totalRain },
+    messageOptions: { fromTime: timeOf(start), toTime: hourText(end), totalRain },
   }
 }
 
@@ -48,7 +47,8 @@ export const hasFreshReadings = (plot: PlotRow) => {
   return !!last && Date.now() - last.getTime() < DAY
 }
 
-const risksOf = (plot: PlotRow) =>
+/** Models that warn of a plot's crop right now. */
+export const presentRisks = (plot: PlotRow) =>
   appliedModels(plot).filter(
     (model) => model.crop === cropOf(plot)?.crop.cropIdentifier && riskAt(plot.place, model) === 'HIGH',
   )
@@ -56,13 +56,15 @@ const risksOf = (plot: PlotRow) =>
 const planned = (plot: PlotRow): PlannerActivityItem[] =>
   dueTasks(plot).map((ACTIVITY_NAME) => ({ ACTIVITY_TYPE: 'STATIC', ACTIVITY_NAME, isDynamicActivity: false }))
 
+export const litresPerPlant = (plot: PlotRow, litres: number) =>
+  Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
+
 /** What a grower should do or know on a plot today, the most urgent first. */
 export function todo(plot: PlotRow): ActionableItem[] {
   if (!cropOf(plot)) return []
   const items: ActionableItem[] = []
   if (hasFreshReadings(plot)) {
     const { required, litres } = irrigationAdvice(plot)
-    const perPlant = Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
     const advice = required
       ? 'irrigation_advice_irrigate'
       : soilMoisture(plot, lastSync(devicesOf(plot._id)[0])).primary < 10
@@ -73,12 +75,12 @@ export function todo(plot: PlotRow): ActionableItem[] {
         type: 'SMART_IRRIGATION',
         withIrrigationFramework: true,
         message: advice,
-        messageOptions: { cropwater: perPlant, time: '6\u00a0AM' },
+        messageOptions: { cropwater: litresPerPlant(plot, litres), time: '6\u00a0AM' },
       })
   }
   const rain = rainAhead(plot)
   if (rain) items.push({ type: 'CHANCE_OF_RAINFALL', ...rain })
-  const risks = risksOf(plot).map(({ identifier, kind }): PlannerActivityItem => ({
+  const risks = presentRisks(plot).map(({ identifier, kind }): PlannerActivityItem => ({
     ACTIVITY_TYPE: kind === 'pest' ? 'PEST_PREDICTION' : 'DISEASE_PREDICTION',
     identifier,
     isDynamicActivity: true,
@@ -104,7 +106,7 @@ export function todoV2(plot: PlotRow, nameOf: (model: string) => Record<string, 
     }
     items.push({ type: 'IRRIGATION', plannerData: [{ data }] })
   }
-  const risks = risksOf(plot).map(({ identifier }) => ({
+  const risks = presentRisks(plot).map(({ identifier }) => ({
     ACTIVITY_TYPE: 'PEST_PREDICTION_V2',
     isDynamicActivity: true,
     data: { pestName: nameOf(identifier) },

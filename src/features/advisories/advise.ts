@@ -14,7 +14,8 @@ export interface Advisory {
 const models: Record<string, Model> = { ...diseases, ...pests }
 const modelOf = (identifier: string) => (Object.hasOwn(models, identifier) ? models[identifier] : undefined)
 
-const isComplete = (key: string, params: Params) =>
+/** Whether a text has a value for all that it names. */
+export const isComplete = (key: string, params: Params) =>
   hasText(key) && [...t(key).matchAll(/__([A-Za-z]\w*?)__/g)].every(([, name]) => params[name!])
 
 const ended = (sentence: string) => (/[.।:]$/.test(sentence) ? sentence : `${sentence}.`)

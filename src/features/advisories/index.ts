@@ -1,4 +1,4 @@
-export { alertAdvisory, alertSubject, plannerAdvisory, type Advisory } from './advise'
+export { alertAdvisory, alertSubject, isComplete, plannerAdvisory, type Advisory } from './advise'
 export type { AdvisoryRecord } from './record'
 export { default as HealthScale } from './HealthScale.vue'
 export { default as PlotHealthAdvisory } from './PlotHealthAdvisory.vue'

@@ -1,0 +1,20 @@
+import type { ServerResponse } from 'node:http'
+import { weeklyReport } from './weeklyReport'
+
+type Make = (name: string) => Buffer | string | undefined
+
+const makers: [RegExp, string, Make][] = [[/^\/made\/weekly-report\/(.+)\.pdf$/, 'application/pdf', weeklyReport]]
+
+/** Files that follow from the farms as they are now. */
+export function serveMade(response: ServerResponse, address: string): boolean {
+  if (!address.startsWith('/made/')) return false
+  for (const [path, type, make] of makers) {
+    const name = path.exec(address)?.[1]
+    const file = name && make(name)
+    if (!file) continue
+    response.writeHead(200, { 'content-type': type, 'cache-control': 'no-cache' }).end(file)
+    return true
+  }
+  response.writeHead(404).end()
+  return true
+}

@@ -1,0 +1,19 @@
+import { DAY, dateText, irrigationsOf, rainBetween, soilMoisture, world } from '../world'
+import { pdf } from './pdf'
+
+/** How the plots of a customer did in the last seven days. */
+export function weeklyReport(customer: string): Buffer | undefined {
+  const { name } = world.customers.get(customer) ?? {}
+  if (!name) return undefined
+  const [from, to] = [new Date(Date.now() - 7 * DAY), new Date()]
+  const plots = world.plots.find((plot) => plot.customer === customer && !!plot.activeCropId)
+  return pdf([
+    'Your plots last week',
+    `${name}, ${dateText(from)} to ${dateText(to)}`,
+    ...plots.flatMap((plot) => [
+      '',
+      plot.name,
+      `Rain ${rainBetween(plot.place, from, to).toFixed(1)} mm, irrigated ${irrigationsOf(plot._id, from).length} times, soil now at ${soilMoisture(plot).primary.toFixed(0)} cb`,
+    ]),
+  ])
+}

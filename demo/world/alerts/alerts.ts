@@ -1,0 +1,83 @@
+import type { User } from '../../../src/backend/records'
+import type { AlertRecord } from '../../../src/features/alerts/backend'
+import { ago, DAY } from '../clock'
+import { isFullMember, plots } from '../land/plots'
+import { ownPlots } from '../people/access'
+import { customers } from '../people/customers'
+import { Table } from '../table'
+import { alertsOfPlots } from './ofPlots'
+import { rareAlerts } from './rare'
+
+export interface AlertRow extends Omit<AlertRecord, '_id' | 'read'> {
+  _id: string
+  customer: string
+  /** Some texts name the plot by a field of their own. */
+  plotName?: string
+  startTime?: string
+  endTime?: string
+}
+
+/** Alerts raised since the demo started. */
+export const newAlerts = new Table<AlertRow>('alerts')
+
+/** How many a customer finds at the start: enough for several pages, or exactly one. */
+const COUNTS: Record<string, number> = { 'customer-patil': 34, 'customer-godavari': 10 }
+const WATCHED_PLOTS = 6
+
+const earlier = new Map<string, AlertRow[]>()
+
+/** Worked out when somebody of the customer first looks. */
+function earlierAlerts(customer: string): AlertRow[] {
+  const known = earlier.get(customer)
+  if (known) return known
+  const watched = plots.find((plot) => plot.customer === customer && !!plot.activeCropId).slice(0, WATCHED_PLOTS)
+  const rare = rareAlerts[customer]?.() ?? []
+  const usual = customers.get(customer)?.type === 'DEMO' ? [] : alertsOfPlots(watched).sort(newestFirst)
+  const made = [...rare, ...usual.slice(0, (COUNTS[customer] ?? 25) - rare.length)]
+  earlier.set(customer, made)
+  return made
+}
+
+const newestFirst = (a: AlertRow, b: AlertRow) => b.datetime.getTime() - a.datetime.getTime()
+
+/** Alerts of the plots that a user may see; those of the customer itself reach only who sees all plots. */
+export function alertsOf(user: User): AlertRow[] {
+  const { customer } = user
+  if (!customer) return []
+  const seen = new Set(ownPlots(user).map(({ _id }) => _id))
+  return [...newAlerts.find((alert) => alert.customer === customer), ...earlierAlerts(customer)]
+    .filter(({ plot }) => (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)))
+    .sort(newestFirst)
+}
+
+interface Marks {
+  _id: string
+  seenUntil: Date
+  readUntil: Date
+  /** Ids of newer alerts that were read one by one. */
+  read: string[]
+  changedOn?: Date
+}
+
+const marks = new Table<Marks>('alertMarks')
+
+const marksOf = ({ _id }: User): Marks =>
+  marks.get(_id) ?? { _id, seenUntil: ago(3 * DAY), readUntil: ago(6 * DAY), read: [] }
+
+/** Notes on which alerts a user has seen or read, for all their phones. */
+export const markAlerts = (user: User, change: (now: Marks) => Partial<Marks>) =>
+  void marks.insert({ ...marksOf(user), ...change(marksOf(user)), changedOn: new Date() })
+
+export function isRead(user: User, { _id, datetime }: AlertRow) {
+  const { readUntil, read } = marksOf(user)
+  return datetime <= readUntil || read.includes(_id)
+}
+
+/** What the dot on the bell follows. */
+export const alertNews = (user: User) => ({
+  _id: user._id,
+  exists: alertsOf(user).some(({ datetime }) => datetime > marksOf(user).seenUntil),
+  changedOn: marksOf(user).changedOn,
+})
+
+export const alertNewsTables = (userId: () => string | undefined) => [marks.row(userId), newAlerts]

@@ -1,0 +1,122 @@
+import { advisoriesOf } from '../advice/advisories'
+import { irrigationAdvice } from '../advice/irrigation'
+import { litresPerPlant } from '../advice/todo'
+import { DAY, dayNumber, dayStart, HOUR, hourText } from '../clock'
+import { cropKind } from '../crops/crops'
+import { cropOf, totalGDD } from '../crops/growth'
+import { stageAt } from '../crops/stages'
+import { farms } from '../land/farms'
+import type { PlotRow } from '../land/plots'
+import { customers } from '../people/customers'
+import { devicesOf } from '../devices/readings'
+import { weatherOfDay, whenGddBegan } from '../weather/weather'
+import type { AlertRow } from './alerts'
+
+/** How far back (days) alerts are kept. */
+const KEPT = 24
+const isV2 = (customer: string) => !!customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
+
+export function alertOn(plot: PlotRow, type: string, datetime: Date, details: Partial<AlertRow> = {}): AlertRow {
+  const { rainfallMeasurementUnit } = customers.get(plot.customer)?.internationalization ?? {}
+  return {
+    _id: `${plot._id}-${type}-${dayNumber(datetime)}`,
+    customer: plot.customer,
+    type,
+    datetime,
+    plot: { _id: plot._id, name: plot.name, internationalization: { rainfallMeasurementUnit } },
+    farm: { name: farms.get(plot.farmId)?.name },
+    ...details,
+  }
+}
+
+/** Alerts bear the model's name, with some old exceptions. */
+const typeOf = (model: string) =>
+  model === 'POMEGRANATE_BACTERIAL_BLIGHT'
+    ? model
+    : `${model.replace('PEST_GRAPE_THRIPS', 'GRAPE_THRIPS').replace('_ROOT_KNOT_', '_')}_ALERT`
+
+const fromDay = () => dayNumber(Date.now()) - KEPT
+
+const risks = (plot: PlotRow) =>
+  advisoriesOf(plot, fromDay()).map(({ model, time: datetime, record: { plot: _plot, ...record } }) => {
+    if (!isV2(plot.customer)) return alertOn(plot, typeOf(model.identifier), datetime, record)
+    const details = {
+      ...record,
+      messageToSend: 'pest_v2_email_content_with_inorganic_HIGH_RISK',
+      pestIdentifier: model.identifier,
+      pestType: model.kind === 'pest' ? 'INSECT' : 'FUNGAL',
+    }
+    const alert = alertOn(plot, 'PEST_V2_ALERT', datetime, details)
+    return { ...alert, _id: `${alert._id}-${model.identifier}` }
+  })
+
+/** On the first morning of each dry spell. */
+function irrigation(plot: PlotRow): AlertRow[] {
+  if (!devicesOf(plot._id).length) return []
+  const morning = (day: number) => new Date(dayStart(day).getTime() + 5 * HOUR)
+  const days = Array.from({ length: KEPT }, (_, back) => morning(fromDay() + back + 1))
+  return days.flatMap((datetime) => {
+    const { required, litres, minutes } = irrigationAdvice(plot, datetime)
+    if (!required || datetime > new Date() || irrigationAdvice(plot, new Date(datetime.getTime() - DAY)).required)
+      return []
+    if (!isV2(plot.customer))
+      return alertOn(plot, 'SMART_IRRIGATION', datetime, {
+        withIrrigationFramework: true,
+        message: 'irrigation_alert',
+        option: '7 AM',
+        cropwater: litresPerPlant(plot, litres),
+      })
+    const system = minutes === undefined ? 'no_drip_irrigation_details' : 'drip_irrigation_details'
+    return alertOn(plot, 'SMART_IRRIGATION_V2', datetime, {
+      message: `updated_crop_v2_framework_${system}_no_rainfall_message_alert`,
+      plotSize: plot.plotSize,
+      amountOfWater: litres,
+      hours: Math.trunc((minutes ?? 0) / 60),
+      minute: (minutes ?? 0) % 60,
+    })
+  })
+}
+
+/** Rain is announced some hours before; where much was expected, the day after tells how it went. */
+function rain(plot: PlotRow): AlertRow[] {
+  const alerts: AlertRow[] = []
+  const inInches = customers.get(plot.customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
+  for (let day = fromDay(); day <= dayNumber(Date.now()) + 1; day++)
+    for (const { start, end, mm } of weatherOfDay(plot.place, day).spells) {
+      const messageOptions = {
+        alertMessage: `platform_alert_rain_fall_notification_high_chance_of_rain_between${inInches ? '_inches' : ''}`,
+        fromTime: hourText(start),
+        toTime: hourText(end),
+        farmName: farms.get(plot.farmId)?.name,
+        totalRain: inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1),
+      }
+      alerts.push(alertOn(plot, 'RAINFALL_ALERT', new Date(start - 8 * HOUR), { messageOptions }))
+      if (mm > 5)
+        alerts.push(alertOn(plot, 'POST_RAINFALL_ALERT', new Date(end + 3 * HOUR), { status: 'SUCCESSFUL_PREDICTION' }))
+    }
+  return alerts
+}
+
+function newStage(plot: PlotRow): AlertRow[] {
+  const cycle = cropOf(plot)
+  const gdd = totalGDD(cycle)
+  const stage = cycle && gdd > 0 && stageAt(cycle.crop.cropIdentifier, gdd)
+  if (!stage) return []
+  const base = cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
+  return [
+    alertOn(plot, 'CROP_GROWTH_STAGE_UPDATE', whenGddBegan(plot.place, base, gdd - stage.stageStartGDD), {
+      message: 'alerts_growth_stage_changed',
+      plotName: plot.name,
+    }),
+  ]
+}
+
+/** What the weather, the soil and the crop of some plots have given to tell lately. */
+export function alertsOfPlots(plots: PlotRow[]): AlertRow[] {
+  const farms = plots.filter((plot, index) => plots.findIndex(({ farmId }) => farmId === plot.farmId) === index)
+  const since = dayStart(fromDay())
+  return [
+    ...plots.flatMap((plot) => [...risks(plot), ...irrigation(plot), ...newStage(plot)]),
+    ...farms.flatMap(rain),
+  ].filter(({ datetime }) => datetime >= since && datetime <= new Date())
+}

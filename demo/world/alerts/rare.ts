@@ -1,0 +1,94 @@
+import { ago, DAY, dayNumber, HOUR, hourText } from '../clock'
+import { chilling, needsChilling } from '../crops/chilling'
+import { plots, type PlotRow } from '../land/plots'
+import { weatherOfDay } from '../weather/weather'
+import type { AlertRow } from './alerts'
+import { alertOn } from './ofPlots'
+
+/** Kinds of alerts that weather and soil don't bring forth by themselves. */
+function forPatil(): AlertRow[] {
+  const [thompson, sonaka, bhagwa, river, tomatoes] = ['thompson', 'sonaka', 'bhagwa', 'river', 'seven'].map((name) =>
+    plots.get(`plot-${name}`)!,
+  ) as [PlotRow, PlotRow, PlotRow, PlotRow, PlotRow]
+  let number = 0
+  const ofCustomer = (type: string, days: number, details: Partial<AlertRow> = {}): AlertRow => ({
+    _id: `a1e27000000000000000000${(number++).toString(16)}`,
+    customer: thompson.customer,
+    type,
+    datetime: ago(days * DAY),
+    ...details,
+  })
+  const today = dayNumber(Date.now())
+  const shower = [today, today + 1]
+    .flatMap((day) => weatherOfDay(thompson.place, day).spells)
+    .find(({ start }) => start > Date.now())
+  const soon = {
+    startTime: hourText(shower?.start ?? Date.now() + 2 * HOUR),
+    endTime: hourText(shower?.end ?? Date.now() + 3 * HOUR),
+  }
+  const at = (days: number) => ago(days * DAY)
+  return [
+    alertOn(thompson, 'NOWCASTING_ALERT', ago(HOUR), soon),
+    alertOn(thompson, 'RADAR_ALERT', ago(2 * HOUR), soon),
+    alertOn(thompson, 'NEW_SATELLITE_IMAGE_AVAILABLE', at(1.2), {
+      imageData: { data: { gisHealthImageId: 'health-plot-thompson-0' } },
+    }),
+    ofCustomer('WEEKLY_REPORT_GENERATED', 2.1, {
+      awsResponse: { Location: `/made/weekly-report/${thompson.customer}.pdf` },
+    }),
+    alertOn(sonaka, 'RULE_EVALUATION', at(2.4), { rule: { name: 'Cold night, below 8 °C' } }),
+    ofCustomer('BILL_GENERATED', 3.2),
+    ofCustomer('BILL_PAID', 3, { amount: '₹ 2,400' }),
+    ofCustomer('PAID_INVOICE_GENERATED', 2.9),
+    ofCustomer('NEW_KIRVO_ARTICLE', 4.3, { article: 'irrigation-basics', title: 'How deep do roots drink?' }),
+    ofCustomer('MANDI_PRICE_ALERT', 4.8, {
+      commodity: 'Grapes',
+      variety: 'Thompson',
+      comparator: 'ABOVE',
+      price: 4200,
+      inMarkets: [
+        { district: 'Nashik', market: 'Lasalgaon' },
+        { district: 'Pune', market: 'Pune' },
+      ],
+    }),
+    alertOn(bhagwa, 'PDD_THRESHOLD_ALERT', at(5.2), {
+      pestName: 'Fruit borer',
+      threshold: 'Larva',
+      status: 0,
+      totalPDD: 214.5,
+    }),
+    alertOn(tomatoes, 'PDD_UNAPPLYING', at(6.1), { pestName: 'Leaf miner', totalPDD: 388.25 }),
+    alertOn(tomatoes, 'MANUAL_UNAPPLY_PEST_MODEL_ALERT', at(6.4), { pestName: 'Whitefly' }),
+    alertOn(river, 'MOBITECH_SYSTEM_IRRIGATION_STOP_EVENT_ALERT', at(7.3), { offBy: 'PHASE FAIL' }),
+    alertOn(thompson, 'DISEASE_PREDICTION', at(8.2), { rule: { name: 'Leaves wet for six hours' } }),
+    alertOn(river, 'SMART_IRRIGATION', at(8.9), {
+      message: 'smart_irrigation_decision_light_irrigate_around',
+      options: '6 AM',
+    }),
+    alertOn(sonaka, 'PEST_GRAPE_MEALYBUG', at(9.5)),
+    alertOn(thompson, 'GRAPE_DOWNY_MILDEW_V2_ALERT', at(10.2), {
+      downyType: 'SECONDARY_FIRST_TIME',
+      risk: 'MODERATE',
+      sprayName: 'Mancozeb 75 WP (2.5 g/l)',
+      sprayTime: '7 AM',
+    }),
+    alertOn(sonaka, 'DEVICE_MOVED', at(11.4), { message: 'alerts_device_moved' }),
+  ]
+}
+
+const forJadhav = () =>
+  plots
+    .find((plot) => plot.customer === 'customer-jadhav' && needsChilling(plot))
+    .flatMap((plot) => {
+      const days = chilling(plot.place)
+      const total = (list: typeof days) => Math.round(list.reduce((sum, { hours }) => sum + hours, 0))
+      return [
+        alertOn(plot, 'CHILLING_HOURS_V2_ALERT', ago(1.5 * DAY), { totalChillingHours: total(days) }),
+        alertOn(plot, 'CHILLING_HOURS_V2_WEEKLY_ALERT', ago(3 * DAY), { totalChillingHours: total(days.slice(-7)) }),
+      ]
+    })
+
+export const rareAlerts: Record<string, () => AlertRow[]> = {
+  'customer-patil': forPatil,
+  'customer-jadhav': forJadhav,
+}

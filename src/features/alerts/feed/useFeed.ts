@@ -1,0 +1,108 @@
+import { onScopeDispose, watch } from 'vue'
+import { call, collection, userId } from '@/backend'
+import { atMost, showError } from '@/notices'
+import { go } from '@/session'
+import { localizeDynamically, mergeIrrigationTexts, updateCropV2Localization } from '@/texts'
+import { usePages } from '@/ui/lists'
+import { useSaving } from '@/ui/useSaving'
+import type { AlertRecord } from '../backend'
+import { targetOf } from './target'
+
+const SIZE = 10
+/** So long (ms) alerts wait for the texts of the irrigation service, which they also take later. */
+const PATIENCE = 3000
+
+/** Changes whenever the user, on whichever phone, has alerts that are new or newly read. */
+const news = collection('unseenAlertsExists')
+
+async function fetchIrrigationTexts(alerts: readonly AlertRecord[]) {
+  const keys = alerts.flatMap(({ type, withIrrigationFramework, message }) =>
+    type === 'SMART_IRRIGATION' && withIrrigationFramework && message && localizeDynamically(message) === message
+      ? message
+      : [],
+  )
+  if (keys.length) mergeIrrigationTexts(await call('getAllSmartIrrigationLocalization', [...new Set(keys)]))
+}
+
+async function fetchPage(page: number): Promise<AlertRecord[]> {
+  const alerts = (await call('alertsWithLimitData', page, true)) ?? []
+  updateCropV2Localization(alerts[0]?.pestV2Localization)
+  await atMost(
+    PATIENCE,
+    fetchIrrigationTexts(alerts).catch(() => {}),
+  )
+  return alerts
+}
+
+/** The user's alerts, newest first, with their marks as the backend and the user's other phones know them. */
+export function useFeed(openReport: (alert: AlertRecord) => Promise<unknown>) {
+  const pages = usePages(fetchPage)
+  const { items } = pages
+
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+
+  /** Marks on their way from here: the changes that they make are known already. */
+  let own = 0
+  function mark(sent: Promise<unknown>) {
+    own++
+    return sent.finally(() => own--)
+  }
+  const tellSeen = () => void mark(call('markAllAsSeen')).catch(() => {})
+  tellSeen()
+
+  let comparing = false
+  let again = false
+  /** Brings what has changed since the pages were fetched; without an answer they stay as they are. */
+  async function compare() {
+    again = comparing
+    if (comparing || !items.value.length) return
+    comparing = true
+    try {
+      for (let page = 0; isOpen && page * SIZE < items.value.length; page++) {
+        const found = await fetchPage(page)
+        const known = new Set(items.value.map(({ _id }) => String(_id)))
+        if (isOpen) pages.update(page ? found.filter(({ _id }) => known.has(String(_id))) : found)
+      }
+    } catch {
+      // the next change or visit tells
+    } finally {
+      comparing = false
+      if (again && isOpen) void compare()
+    }
+  }
+
+  watch(
+    () => news.findOne(userId.value),
+    (now, before) => {
+      if (!now || !before || own) return
+      if (now.exists) tellSeen()
+      void compare()
+    },
+    { flush: 'sync' },
+  )
+  const onReturn = () => document.visibilityState === 'visible' && void compare()
+  document.addEventListener('visibilitychange', onReturn)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', onReturn))
+
+  const report = useSaving({ send: openReport })
+
+  return {
+    pages,
+    fetchingReport: report.busy,
+    open(alert: AlertRecord) {
+      pages.change(alert._id, { read: true })
+      mark(call('markasread', alert._id)).catch(compare)
+      if (alert.type === 'WEEKLY_REPORT_GENERATED') return void report.save(alert)
+      const target = targetOf(alert)
+      if (target) void go(target)
+    },
+    markAllRead() {
+      pages.update(items.value.map((alert) => ({ ...alert, read: true })))
+      mark(call('markAllAsRead')).catch((error) => {
+        showError(error)
+        void compare()
+      })
+    },
+  }
+}
