@@ -18,11 +18,9 @@ export const shownRain = (mm: unknown) => shownReading('PLV1', mm)
 
 export const shownUnit = (code: string) => getUnitOfSensor(code, rainfallUnit.value)
 
+/** How money is written: in rupees, if nothing else is said. */
+export const currencyLabelOf = (currency: string | undefined) =>
+  t(currency === 'USD' ? 'activity_currency_usd_label' : 'activity_currency_inr_symbol')
+
 /** How this customer's money is written. */
-export const currencyLabel = computed(() =>
-  t(
-    customer.value?.internationalization?.currencyType === 'USD'
-      ? 'activity_currency_usd_label'
-      : 'activity_currency_inr_symbol',
-  ),
-)
+export const currencyLabel = computed(() => currencyLabelOf(customer.value?.internationalization?.currencyType))

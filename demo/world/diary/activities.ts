@@ -1,24 +1,44 @@
-import type { ActivityRecord, StoredActivity, User } from '../../../src/backend/records'
+import type { ActivityRecord, StoredActivity, UsedItem, User } from '../../../src/backend/records'
 import { ownPlots } from '../people/access'
 import { users } from '../people/users'
+import { drawRecord, drawStock } from '../store/uses'
 import { Table } from '../table'
-import { sampleActivities } from './seasonOfWork'
 import { sharesOf } from './shares'
 
-export interface ActivityRow extends ActivityRecord {
+interface Origin {
   _id: string
   customer: string
   /** Id of the user who recorded it. */
   creator: string
 }
 
+export type ActivityRow = ActivityRecord & Origin
+
 /** The farm diary of every customer. */
-export const activities = new Table<ActivityRow>('activities', sampleActivities)
+export const activities = new Table<ActivityRow>('activities')
+
+const usedItems = ({ fertilizerDetails, sprayDetails }: ActivityRecord) => [
+  ...(fertilizerDetails?.fertilizers ?? []),
+  ...(sprayDetails?.sprays ?? []),
+]
+
+/** Stores an entry in place of what it was before, and takes what it used out of the store, or changes nothing. */
+export function recordActivity(origin: Origin, record: ActivityRecord) {
+  const draws = usedItems(record).flatMap((item) => (item.isNew ? [] : item.stocksInvolved))
+  drawStock(origin.customer, origin._id, draws, record.activityDate)
+  return activities.insert({ ...record, ...origin })
+}
+
+const withPrices = (item: UsedItem): UsedItem =>
+  item.isNew ? item : { ...item, stocksInvolved: item.stocksInvolved.map(drawRecord) }
 
 /** An entry as the client gets it. */
 export function storedActivity({ customer: _customer, creator, ...row }: ActivityRow): StoredActivity {
+  const { fertilizerDetails: fertilizer, sprayDetails: spray } = row
   return {
     ...row,
+    ...(fertilizer && { fertilizerDetails: { ...fertilizer, fertilizers: fertilizer.fertilizers.map(withPrices) } }),
+    ...(spray && { sprayDetails: { ...spray, sprays: spray.sprays.map(withPrices) } }),
     creatorName: users.get(creator)?.profile?.name,
     ...(row.plotIds.length > 0 && { plotSpecificData: sharesOf(row) }),
   }

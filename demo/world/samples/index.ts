@@ -13,6 +13,7 @@ import './patil'
 import './shinde'
 import './staff'
 import './stores'
+import './diaries'
 // Their plots have a past.
 import './pastSeasons'
 // Some are irrigated by a controller.

@@ -5,13 +5,17 @@ import type {
   MachineDetails,
   NamedCost,
   OtherExpenseDetails,
+  UsedItem,
+  UsedStock,
 } from '../../../src/backend/records'
-import { activityTotal } from '../../../src/features/farm-diary/activityTotal'
+import { measurementTypeOf, type StockUnit } from '../../../src/format/stockUnits'
+import { activityTotal } from '../../../src/features/farm-diary/entry/activityTotal'
 import { DAY, dayNumber, dayStart } from '../clock'
 import { crops } from '../crops/crops'
 import { plots } from '../land/plots'
 import { customers } from '../people/customers'
-import type { ActivityRow } from './activities'
+import { recordActivity } from '../diary/activities'
+import { lotRecord, lots } from '../store/lots'
 
 type Work = Pick<ActivityRecord, 'type'> &
   Partial<ActivityRecord> & {
@@ -19,6 +23,8 @@ type Work = Pick<ActivityRecord, 'type'> &
     /** None for what concerns the whole farm. */
     on?: string[]
   }
+
+const dayAgo = (days: number) => dayStart(dayNumber(Date.now()) - days)
 
 const workers = (number: number, cost: number): { labourDetails: LabourDetails } => ({
   labourDetails: { isAdvanced: false, labours: [{ number: String(number), cost }], totalCost: number * cost },
@@ -40,11 +46,37 @@ const other = (...otherExpenses: NamedCost[]): { otherExpenseDetails: OtherExpen
 
 const fuel = (totalCost: number): { fuelExpenseDetails: FuelExpenseDetails } => ({ fuelExpenseDetails: { totalCost } })
 
+const rounded = (amount: number) => Math.round(100 * amount) / 100
+
+/** An item out of the store, from its lots one after the other. */
+function fromStore(name: string, unit: StockUnit, draws: [lotId: string, quantity: number][]): UsedStock {
+  const all = draws.map(([stockId, quantity]) => {
+    const { itemId } = lots.get(stockId)!
+    return { itemId, stockId, quantity, unit, cost: rounded(lotRecord(lots.get(stockId)!).price[unit]! * quantity) }
+  })
+  return {
+    name,
+    measurement: measurementTypeOf(unit),
+    itemId: all[0]!.itemId,
+    quantity: all.reduce((sum, { quantity }) => sum + quantity, 0),
+    unit,
+    stocksInvolved: all.map(({ itemId: _itemId, ...draw }) => draw),
+    cost: sum(all),
+  }
+}
+
 const sale = (quantity: number, price: number, fees: Partial<ActivityRecord> = {}): Partial<ActivityRecord> => ({
   soldQuantity: { quantity, unit: 'QUINTAL' },
   sellingPriceBreakdown: { price, unit: 'QUINTAL' },
   sellingPrice: quantity * price,
   ...fees,
+})
+
+const fertilizers = (...used: UsedItem[]): Partial<ActivityRecord> => ({
+  fertilizerDetails: { fertilizers: used, totalCost: sum(used) },
+})
+const sprays = (...used: UsedItem[]): Partial<ActivityRecord> => ({
+  sprayDetails: { sprays: used, totalCost: sum(used) },
 })
 
 const thompson = ['plot-thompson']
@@ -75,6 +107,42 @@ const patil = (): Work[] => {
       machinePurchasedCost: 3250,
     },
     { type: 'WEEDING', daysAgo: 27, on: thompson, ...workers(6, 380), ...fuel(120) },
+    {
+      type: 'FERTIGATION',
+      daysAgo: 30,
+      on: vineyard,
+      fertigationDuration: { hour: 1, minutes: 15 },
+      ...fertilizers(
+        fromStore('Urea', 'KILO_GRAM', [
+          ['item-patil-urea-lot-1', 50],
+          ['item-patil-urea-lot-2', 12],
+        ]),
+      ),
+    },
+    {
+      type: 'FERTIGATION',
+      daysAgo: 18,
+      on: thompson,
+      fertigationDuration: { minutes: 45 },
+      ...fertilizers(fromStore('Potassium humate', 'LITRE', [['item-patil-potassium-humate-lot-2', 4]]), {
+        name: 'Seaweed extract, from the neighbour',
+        cost: 420,
+        quantity: 1.5,
+        unit: 'LITRE',
+        measurement: { standard: 'SI', type: 'VOLUME' },
+        isNew: true,
+      }),
+    },
+    {
+      type: 'SPRAY',
+      daysAgo: 14,
+      on: thompson,
+      ...sprays(
+        fromStore('Neem oil', 'LITRE', [['item-patil-neem-oil-lot-1', 2]]),
+        fromStore('Wettable sulphur', 'GRAM', [['item-patil-wettable-sulphur-lot-1', 750]]),
+      ),
+      ...workers(2, 450),
+    },
     {
       type: 'SCOUTING',
       daysAgo: 12,
@@ -145,31 +213,30 @@ const dsouza = (): Work[] => [
   { type: 'MACHINE_PURCHASE', daysAgo: 20, machinePurchasedName: 'Pole pruner', machinePurchasedCost: 85 },
 ]
 
-const dayAgo = (days: number) => dayStart(dayNumber(Date.now()) - days)
-
-function entriesOf(customer: string, creator: string, work: Work[]): ActivityRow[] {
+/** What a grower has written down so far. */
+function diary(customer: string, creator: string, work: Work[]) {
   const { currencyType, measurementStandard } = customers.get(customer)!.internationalization ?? {}
-  return work.map(({ daysAgo, on = [], type, ...details }, index) => ({
-    _id: `activity-${customer.replace('customer-', '')}-${index + 1}`,
-    customer,
-    creator,
-    type,
-    activityDate: dayAgo(daysAgo),
-    activityTotal: activityTotal(details),
-    transactionType: type === 'CROP_SALE' ? 'REVENUE' : 'EXPENSE',
-    plotId: on[0] ?? 'DIRECT',
-    plotIds: on,
-    costDivision: 'EQUALLY',
-    ...(currencyType && { currency: currencyType }),
-    ...(measurementStandard && { measurementStandard }),
-    version: 2,
-    ...(!on.length && { farmLevelActivity: true }),
-    ...details,
-  }))
+  for (const [index, { daysAgo, on = [], type, ...details }] of work.entries()) {
+    const _id = `activity-${customer.replace('customer-', '')}-${index + 1}`
+    recordActivity(
+      { _id, customer, creator },
+      {
+        type,
+        activityDate: dayAgo(daysAgo),
+        activityTotal: activityTotal(details),
+        transactionType: type === 'CROP_SALE' ? 'REVENUE' : 'EXPENSE',
+        plotId: on[0] ?? 'DIRECT',
+        plotIds: on,
+        costDivision: 'EQUALLY',
+        ...(currencyType && { currency: currencyType }),
+        ...(measurementStandard && { measurementStandard }),
+        version: 2,
+        ...(!on.length && { farmLevelActivity: true }),
+        ...details,
+      },
+    )
+  }
 }
 
-/** What the sample growers have written down so far. */
-export const sampleActivities = () => [
-  ...entriesOf('customer-patil', 'user-9000000001', patil()),
-  ...entriesOf('customer-dsouza', 'user-9000000007', dsouza()),
-]
+diary('customer-patil', 'user-9000000001', patil())
+diary('customer-dsouza', 'user-9000000007', dsouza())
