@@ -20,3 +20,6 @@ export function getDeviceLabelIcon(type?: string): { label: string; icon?: strin
 }
 
 export const getNameOfDevice = (type: string): string => getDeviceLabelIcon(type)?.label ?? type
+
+/** Whether a device measures on a plot. */
+export const hasDevice = ({ sensorNodes }: { sensorNodes?: readonly unknown[] }) => !!sensorNodes?.length

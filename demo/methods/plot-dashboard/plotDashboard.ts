@@ -38,7 +38,7 @@ import {
   weatherAt,
 } from '../../world'
 import type { Handlers } from '../handlers'
-import { shared } from '../shared/records'
+import { seasons } from '../shared/seasons'
 
 const counters = ['diseasePestAnimationCount', 'smartIrrigationBadgeCount']
 const round = (value: number) => Number(value.toFixed(2))
@@ -152,7 +152,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
     if (!cycle) return {}
     const gdd = totalGDD(cycle)
     return {
-      ...shared.getCropV2LocaleForPlotCard.call(this, { _id: plotId } as PlotRecord),
+      ...seasons.getCropV2LocaleForPlotCard.call(this, { _id: plotId } as PlotRecord),
       totalGDD: gdd,
       currentStage: stageAt(cycle.crop.cropIdentifier, gdd)?.stageName,
     }

@@ -1,9 +1,8 @@
-import type { SharedMethods } from '../../../src/backend/records'
 import type { HelpMethods } from '../../../src/ui/help/backend'
 import { helpItemOf, helpTexts, languageOf } from '../../world'
 import type { Handlers } from '../handlers'
 
-export const help: Handlers<HelpMethods & Pick<SharedMethods, 'getTooltipDetailsFromIdentifier'>> = {
+export const help: Handlers<HelpMethods> = {
   getTooltipDetailsFromIdentifier(identifier) {
     this.signedIn()
     const item = helpItemOf(identifier)

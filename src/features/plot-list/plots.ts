@@ -1,6 +1,7 @@
 import type { FarmRecord, PlotRecord, PlotSensorSummary } from '@/backend'
+import { hasDevice } from '@/format'
 
-export const hasDevice = ({ sensorNodes }: PlotRecord) => !!sensorNodes?.length
+export { hasDevice }
 
 /** The farms' plots in order. One that comes twice keeps its first place and takes the later record. */
 export function gatherPlots(farms: readonly Pick<FarmRecord, 'name' | 'plots'>[]): PlotRecord[] {

@@ -13,6 +13,7 @@ export interface LocalizedTooltipDetails {
 }
 
 export interface HelpMethods {
+  getTooltipDetailsFromIdentifier(identifier: string): { status: 'ON' | 'OFF' } | undefined
   getLocalizedTooltipDetails(identifier: string): LocalizedTooltipDetails | undefined
   setTooltipMetrics(path: string, identifier: string, action: 'learnMore' | 'primaryCTA' | 'secondaryCTA'): unknown
 }

@@ -1,7 +1,7 @@
 import type { CropCycleRecord, PlotRecord } from '@/backend'
+import { hasDevice } from '@/format'
 import { hasAccess, hasEntitlement, isKnown } from '@/session'
 import type { EditorName } from './editors'
-import { hasDevice } from './usePlotDetails'
 
 export type MenuAction = { path: string } | { editor: EditorName } | { dialog: 'endSeason' | 'gdd' }
 

@@ -1,5 +1,6 @@
 import { computed, shallowRef, watch } from 'vue'
 import { call, type CropCycleRecord, type PlotRecord } from '@/backend'
+import { hasDevice } from '@/format'
 import { currentRoute, hasEntitlement } from '@/session'
 import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
@@ -17,8 +18,6 @@ async function fetchPlot(plotId: string): Promise<PlotRecord> {
   if (!plot) throw new Error('There is no such plot')
   return plot
 }
-
-export const hasDevice = (plot: PlotRecord) => !!plot.sensorNodes?.length
 
 /** Everything the service keeps about one plot. The plot comes first, what belongs to it follows side by side. */
 export function usePlotDetails(plotId: string) {

@@ -1,0 +1,28 @@
+import type { IrrigationMethods } from '../../../src/backend/records'
+import { irrigationAdvice, ownPlot, plots, visiblePlot } from '../../world'
+import type { Handlers } from '../handlers'
+
+/** Rain (mm) within a day that makes it worth waiting with the water. */
+const WORTH_WAITING = 2
+
+export const irrigation: Handlers<IrrigationMethods> = {
+  getV2IrrigationStatusData({ _id }) {
+    const advice = irrigationAdvice(visiblePlot(this, _id))
+    return {
+      irrigationData: {
+        irrigationRequired: advice.required,
+        datetime: advice.datetime,
+        waterRequiredPerPlot: advice.litres,
+        minutesToRunDripIrrigationForPlot: advice.minutes,
+      },
+      ...(advice.rainAhead >= WORTH_WAITING && { rainfallChanceV2: { rainfall: advice.rainAhead } }),
+    }
+  },
+
+  addDripDetailsToPlot(details, plotId) {
+    const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = details
+    const dripDetails = { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate }
+    if (!Object.values(dripDetails).every((value) => Number(value) > 0)) this.fail(400, 'drip_details_incomplete_error')
+    plots.update(ownPlot(this, plotId)._id, { dripDetails })
+  },
+}
