@@ -16,5 +16,7 @@ import './stores'
 import './diaries'
 // Their plots have a past.
 import './pastSeasons'
+// Some have lost their devices.
+import './devicesGone'
 // Some are irrigated by a controller.
 import './valves'

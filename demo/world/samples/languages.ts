@@ -39,7 +39,15 @@ sampleCustomer({
   _id: 'customer-gaikwad',
   name: 'Gaikwad Farm',
   lang: 'mr',
-  people: [{ mobile: '9000000012', name: 'Sanjay Gaikwad', who: 'Marathi: one plot', profile: { lang: 'mr' } }],
+  people: [
+    {
+      mobile: '9000000012',
+      name: 'Sanjay Gaikwad',
+      who: 'Marathi: one plot, no e-mail address',
+      emails: undefined,
+      profile: { lang: 'mr' },
+    },
+  ],
   farms: [
     {
       _id: 'farm-gaikwad',

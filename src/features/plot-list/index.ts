@@ -1,1 +1,3 @@
 export { DripDetailsBottomSheet, TransplantationBottomSheet } from './sheets/onDemand'
+export { default as PlotGrid } from './PlotGrid.vue'
+export { gatherPlots, inOrderOf } from './plots'

@@ -1,11 +1,16 @@
-import type { FarmRecord, PlotRecord, PlotSensorSummary } from '@/backend'
+import type { DeviceTypeCode, PlotRecord, PlotSensorSummary } from '@/backend'
 import { hasDevice } from '@/format'
 
 export { hasDevice }
 
+interface FarmWithPlots<Plot> {
+  name?: string
+  plots?: readonly Plot[]
+}
+
 /** The farms' plots in order. One that comes twice keeps its first place and takes the later record. */
-export function gatherPlots(farms: readonly Pick<FarmRecord, 'name' | 'plots'>[]): PlotRecord[] {
-  const plots = new Map<string, PlotRecord>()
+export function gatherPlots<Plot extends { _id: string }>(farms: readonly FarmWithPlots<Plot>[]) {
+  const plots = new Map<string, Plot & { farmName?: string }>()
   for (const { name, plots: ofFarm = [] } of farms)
     for (const plot of ofFarm) plots.set(plot._id, { ...plot, farmName: name })
   return [...plots.values()]
@@ -17,11 +22,15 @@ export const withReadings = (plots: readonly PlotRecord[], summaries: Record<str
     return sensorData ? { ...plot, sensorData } : plot
   })
 
-const rank = (plot: PlotRecord) => {
-  const type = hasDevice(plot) ? plot.sensorData?.deviceType : undefined
+const typeOf = (plot: PlotRecord) => (hasDevice(plot) ? plot.sensorData?.deviceType : undefined)
+
+const rank = (type?: DeviceTypeCode) => {
   if (!type) return 3
   return type === 'GSM_GATEWAY' ? 0 : type === 'GSM_NODE1' ? 1 : 2
 }
 
 /** What has the most to tell comes first: weather stations, irrigation units, other devices, plots without any. */
-export const inCardOrder = (plots: readonly PlotRecord[]) => [...plots].sort((a, b) => rank(a) - rank(b))
+export const inOrderOf = <Plot>(type: (plot: Plot) => DeviceTypeCode | undefined, plots: readonly Plot[]) =>
+  [...plots].sort((a, b) => rank(type(a)) - rank(type(b)))
+
+export const inCardOrder = (plots: readonly PlotRecord[]) => inOrderOf(typeOf, plots)

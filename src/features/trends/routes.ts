@@ -2,6 +2,13 @@ import type { AreaRoute } from '../routes'
 
 export default [
   {
+    path: '/analytics',
+    name: 'analytics',
+    page: 'TrendsPlotSelect',
+    topLevel: true,
+    load: () => import('./plot-list/TrendsPlotSelect.vue'),
+  },
+  {
     path: '/analytics/sensor/:sensorId',
     name: 'analytics-dashboard',
     page: 'TrendsDashboard',

@@ -2,5 +2,6 @@
 export { default as EntryCard } from './EntryCard.vue'
 export { default as EntryList } from './EntryList.vue'
 export { default as NearScreen } from './NearScreen.vue'
+export { useChosenList } from './useChosenList'
 export { useGrowingList } from './useGrowingList'
 export { usePages } from './usePages'

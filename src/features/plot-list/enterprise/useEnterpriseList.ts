@@ -1,6 +1,7 @@
-import { computed, getCurrentScope, onScopeDispose, ref, shallowReactive, watch } from 'vue'
+import { computed, onScopeDispose, ref, watch } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
+import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from '../advicePanel'
 import { useEnrichment } from '../enrichment'
@@ -10,8 +11,6 @@ import { CARD_SENSORS } from '../usePlotList'
 export const FAVOURITES = 'FAVOURITES'
 export const SHARED_PLOTS = 'SHARED_PLOTS'
 
-type Slot = ReturnType<typeof useLoad<PlotRecord[]>>
-
 const byName = (a: { name?: string }, b: { name?: string }) => {
   const [left, right] = [a, b].map(({ name }) => (name ?? '').toUpperCase()) as [string, string]
   return left < right ? -1 : left > right ? 1 : 0
@@ -19,12 +18,9 @@ const byName = (a: { name?: string }, b: { name?: string }) => {
 
 /** The plots of a customer with many farms: the favourites, one farm, or what others share. Each is loaded once. */
 export function useEnterpriseList() {
-  const scope = getCurrentScope()!
   const enrichment = useEnrichment()
   const mainUnitFarms = ref<string[]>([])
   const pausedDevicesCount = ref(0)
-  const selection = ref('')
-  const slots = shallowReactive(new Map<string, Slot>())
 
   let isOpen = true
   onScopeDispose(() => (isOpen = false))
@@ -62,14 +58,7 @@ export function useEnterpriseList() {
     return inCardOrder(withReadings(plots, readings))
   }
 
-  function slot(key: string): Slot {
-    const known = slots.get(key)
-    if (known) return known
-    const made = scope.run(() => useLoad(() => loadSlot(key)))!
-    slots.set(key, made)
-    return made
-  }
-
+  const { selection, slots, slot, shown, choose } = useChosenList(loadSlot)
   const favourites = slot(FAVOURITES)
   const farms = useLoad(async () => ((await call('getFarmsForEnterPrise')) ?? []).sort(byName))
   const firstFarm = computed(() => farms.data.value?.[0]?._id)
@@ -108,8 +97,8 @@ export function useEnterpriseList() {
     pausedDevicesCount,
     enrichment,
     loadExtraData,
-    shown: computed(() => (selection.value ? slot(selection.value) : undefined)),
-    choose: (key: string) => (selection.value = key),
+    shown,
+    choose,
     dropSharedPlot(plotId: string) {
       const { data } = slot(SHARED_PLOTS)
       data.value = data.value?.filter(({ _id }) => _id !== plotId)

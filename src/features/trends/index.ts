@@ -1,0 +1,2 @@
+export { default as PlotDetailsLoader } from './plot-list/PlotDetailsLoader.vue'
+export { default as PlotMetaLoader } from './plot-meta/PlotMetaLoader.vue'
