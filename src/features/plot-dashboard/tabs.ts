@@ -1,5 +1,6 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import type { PlotRecord } from '@/backend'
+import { hasDevice } from '@/format'
 import { hasAccess, hasEntitlement } from '@/session'
 import type { Device } from './visit'
 import { deltaTEntitlementCheck, riskDialEntitlementCheck } from './entitlementChecks'
@@ -34,19 +35,13 @@ const lazily = (loader: Load) =>
     onError: (_, retry, fail, tries) => void (tries < 2 ? setTimeout(retry, 500) : fail()),
   })
 
-/**
- * Pages of other areas, loaded when their tab is first opened: the area exports the component from its index.ts and
- * may call `useVisit()`. As long as the app has no such area, the tab is left out.
- */
-const brought = (found: Record<string, Load>) => {
-  const [load] = Object.values(found)
-  return load && lazily(load)
-}
+// Pages of other areas load when their tab is first opened, and may call `useVisit()`.
+const forecast = lazily(async () => (await import('../forecast')).ForecastContainer)
+const finances = lazily(async () => (await import('../farm-finances')).KirvoFinances)
+const diseasePest = lazily(async () => (await import('../crop-risk')).DiseasePestComponent)
+const diseasePestDetails = lazily(async () => (await import('../crop-risk')).DiseasePestAnalyticsWrapper)
+const sensorDetails = lazily(async () => (await import('./details/V3SensorDetails.vue')).default)
 
-const forecast = brought(import.meta.glob('../forecast/index.ts', { import: 'ForecastContainer' }))
-const finances = brought(import.meta.glob('../farm-finances/index.ts', { import: 'KirvoFinances' }))
-const diseasePest = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestComponent' }))
-const diseasePestDetails = brought(import.meta.glob('../crop-risk/index.ts', { import: 'DiseasePestAnalyticsWrapper' }))
 /** What most visits begin with is fetched while the plot is still on its way. */
 const soon = (load: Load) => {
   load().catch(() => {}) // the tab tells when it is opened
@@ -55,25 +50,21 @@ const soon = (load: Load) => {
 
 const current = soon(async () => (await import('./current/CurrentTab.vue')).default)
 const mySensors = soon(async () => (await import('./current/V3MySensors.vue')).default)
-const sensorDetails = brought(import.meta.glob('./details/V3SensorDetails.vue', { import: 'default' }))
 
-type Entry = Omit<DashboardTab, 'content'> & { content?: Component; when?: boolean }
-
-const open = (entries: Entry[]) =>
-  entries.filter((entry): entry is DashboardTab => !!entry.content && entry.when !== false)
+const open = (entries: (DashboardTab & { when?: boolean })[]): DashboardTab[] =>
+  entries.filter(({ when }) => when !== false)
 
 /** The tabs of the page, for this plot and this user. */
 export function plotTabs(plot: PlotRecord, isOwnPlot: boolean): DashboardTab[] {
-  const hasDevice = !!plot.sensorNodes?.[0]
   const keepsDiary = isOwnPlot && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT')
   return open([
     {
       param: 'current',
       name: 'page_dashboard_v3_tab_current',
       content: current,
-      when: hasDevice,
+      when: hasDevice(plot),
     },
-    { param: 'forecast', name: 'page_dashboard_v3_tab_forecast', content: forecast, when: hasDevice },
+    { param: 'forecast', name: 'page_dashboard_v3_tab_forecast', content: forecast, when: hasDevice(plot) },
     {
       param: 'activities',
       name: 'page_dashboard_v3_tab_activities',

@@ -23,11 +23,9 @@ export function dashboardRoute(plot: PlotRecord): string {
   return address('plot-select', _id, 'sensor', sensorId, 'lat', lat, 'long', long, device) + tab
 }
 
-/** The app has the farm diary, all there is to see of a plot without a device. */
-const HAS_DIARY = Object.keys(import.meta.glob('../../farm-finances/index.ts')).length > 0
-
+/** The farm diary, once the app has it, is all there is to see of a plot without a device. */
 const keepsDiary = ({ customer }: PlotRecord) =>
-  HAS_DIARY && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
+  isKnown('/farm-expenses') && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
 
 /** Where a tap on a plot leads; nothing where the app has nothing to show. */
 function pageOf(plot: PlotRecord): string | undefined {
