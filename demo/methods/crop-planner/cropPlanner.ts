@@ -11,7 +11,7 @@ import {
   devicesOf,
   farms,
   gddBetween,
-  irrigationAdvice,
+  irrigationSystemOf,
   languageOf,
   LANGUAGES,
   markActivity,
@@ -48,6 +48,7 @@ function seasonOf(caller: Caller, seasonId: string) {
 /** Whose, where and what: the head of every planner. */
 function headOf({ cycle, plot }: ReturnType<typeof seasonOf>) {
   const deviceType = devicesOf(plot._id)[0]?.deviceType
+  const irrigationSystemDetails = cycle.harvestDate ? undefined : irrigationSystemOf(plot)
   return {
     cropDetails: {
       crop: cycle.crop,
@@ -59,6 +60,7 @@ function headOf({ cycle, plot }: ReturnType<typeof seasonOf>) {
     plotDetails: { _id: plot._id, name: plot.name, gdd: plot.gdd, seasonId: seasonIdOf(cycle), crop: cycle.crop },
     farmDetails: { name: farms.get(plot.farmId)?.name },
     ...(deviceType && { deviceDetails: { deviceType } }),
+    ...(irrigationSystemDetails && { irrigationSystemDetails }),
   } satisfies PlannerRecord
 }
 
@@ -107,8 +109,7 @@ function visit(caller: Caller, seasonId: string) {
 export const cropPlanner: Handlers<CropPlannerMethods> = {
   getCurrentPlanner(seasonId) {
     const season = seasonOf(this, seasonId)
-    const { cycle, plot } = season
-    const controller = !cycle.harvestDate && irrigationAdvice(plot).minutes !== undefined
+    const { cycle } = season
     return {
       ...headOf(season),
       timeline: seasonEntries({ ...season, isV2: false }),
@@ -116,7 +117,6 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
       totalGDD: totalGDD(cycle),
       cropProperties: { stages: stagesOf(cycle.crop.cropIdentifier) },
       locale: plannerTexts(languageOf(this.signedIn()), true),
-      ...(controller && { irrigationSystemDetails: { plotId: plot._id, system: { identifier: `pump-${plot._id}` } } }),
     }
   },
 

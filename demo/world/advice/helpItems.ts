@@ -45,7 +45,6 @@ export const helpTexts: Record<string, Record<string, string>> = {
   },
   help_days_title: { en: 'The next 14 days' },
   help_days_text: { en: 'The further away a day is, the less certain its weather.' },
-  help_open_planner: { en: 'Open the planner', hi: 'प्लानर खोलें' },
   help_see_plots: { en: 'See my plots', hi: 'मेरे प्लॉट देखें' },
   help_ask_us: { en: 'Ask our experts', hi: 'हमारे विशेषज्ञों से पूछें' },
 }
@@ -71,8 +70,6 @@ const items: Omit<HelpItem, '_id'>[] = [
     status: 'ON',
     title: 'help_stage_title',
     description: 'help_stage_text',
-    primaryCTA: 'help_open_planner',
-    primaryCTALinks: { en: `${HOST}/crop-planner` },
   },
   {
     identifier: 'Gauge Block',

@@ -15,11 +15,6 @@ export const plansByWarmth = ({ crop, customer }: CropCycle) =>
   BY_WARMTH.includes(crop.cropIdentifier) &&
   !customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
 
-/** A season has an id of its own once it is history. */
-export const seasonIdOf = ({ _id, harvestDate }: CropCycle) => (harvestDate ? `season-${_id}` : _id)
-export const cycleOfSeason = (seasonId: string | undefined) =>
-  crops.get(seasonId) ?? crops.get(seasonId?.replace(/^season-/, ''))
-
 /** The day on which a crop has had so many degree days, up to a year ahead; the whole season is walked once. */
 export function seasonDays(cycle: CropCycle) {
   const plot = plots.get(cycle.plotId)!

@@ -221,6 +221,11 @@ interface CycleRow extends CropCycleRecord {
 export const crops = new Table<CycleRow>('crops')
 export type CropCycle = NonNullable<ReturnType<typeof crops.get>>
 
+/** A season has an id of its own once it is history. */
+export const seasonIdOf = ({ _id, harvestDate }: CropCycle) => (harvestDate ? `season-${_id}` : _id)
+export const cycleOfSeason = (seasonId: string | undefined) =>
+  crops.get(seasonId) ?? crops.get(seasonId?.replace(/^season-/, ''))
+
 /** Somebody still has to say when the crop was transplanted, pruned and so on. */
 export const awaitsSeasonStart = ({ crop, transplantedOn }: CropCycle) =>
   !transplantedOn && !!seasonStartOf(crop.cropIdentifier)

@@ -1,7 +1,7 @@
 import type { User } from '../../../src/backend/records'
 import type { AskedPeriod, DiaryEntry, Fee } from '../../../src/features/farm-finances/backend'
 import { dayNumber } from '../clock'
-import { crops } from '../crops/crops'
+import { crops, cycleOfSeason } from '../crops/crops'
 import type { PlotRow } from '../land/plots'
 import { ownActivities, type ActivityRow } from './activities'
 import { sharesOf } from './shares'
@@ -41,7 +41,7 @@ const shareOf = ({ customer: _customer, creator: _creator, ...row }: ActivityRow
 
 /** What was done on a plot in a season, oldest first, with the plot's part of what it cost or brought. */
 export function plotDiary(user: User, plot: PlotRow, season?: string): DiaryEntry[] {
-  const asked = season ?? plot.activeCropId ?? seasonAt(plot, dayNumber(Date.now()))
+  const asked = season ? cycleOfSeason(season)?._id : (plot.activeCropId ?? seasonAt(plot, dayNumber(Date.now())))
   return ownActivities(user)
     .filter((row) => row.plotIds.includes(plot._id) && seasonAt(plot, dayNumber(row.activityDate)) === asked)
     .map((row) => shareOf(row, plot._id))

@@ -1,4 +1,5 @@
 import type { CropStageSpan, DeviceTypeCode, PlotCropRecord, PlotRecord } from '@/backend'
+import type { IrrigationSystemDetails } from '@/features/irrigation-controller'
 import type { LocaleDocument, Params } from '@/texts'
 
 /** Somebody has done it. */
@@ -123,7 +124,7 @@ export interface PlannerRecord {
   deviceDetails?: { deviceType?: DeviceTypeCode }
   /** Texts of the first framework's planner; documents by language in the second. */
   locale?: Record<string, string> | LocaleDocument[]
-  irrigationSystemDetails?: { plotId?: string; system?: { identifier?: string } }
+  irrigationSystemDetails?: IrrigationSystemDetails
 }
 
 /** Why a model's advice may not fit the crop. */

@@ -55,4 +55,15 @@ export default [
     rebuildOn: ['plotId'],
     sample: { at: '/crop-history/plot-thompson' },
   },
+  {
+    path: '/harvested-crop-data/plot/:plotId/season/:seasonId',
+    name: 'harvested-crop-data',
+    title: 'nav_crop_history',
+    back: '/crop-history',
+    page: 'harvestedCropData',
+    load: () => import('./history/PastSeasonPage.vue'),
+    props: true,
+    rebuildOn: ['plotId', 'seasonId'],
+    sample: { at: '/harvested-crop-data/plot/plot-thompson/season/season-past-crop-of-plot-thompson' },
+  },
 ] satisfies AreaRoute[]

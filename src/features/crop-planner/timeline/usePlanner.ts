@@ -2,7 +2,7 @@ import { computed, inject, provide, shallowRef, type InjectionKey } from 'vue'
 import { call, needed } from '@/backend'
 import { formatAs, now } from '@/format'
 import { createToast } from '@/notices'
-import { hasAccess, hasEntitlement } from '@/session'
+import { hasAccess } from '@/session'
 import {
   cropPlannerLocalization,
   mergeIrrigationTexts,
@@ -131,12 +131,7 @@ function usePlanner(seasonId: string, generation: Generation) {
     offersMore,
     more,
     mayMark: computed(() => hasAccess('MANAGE_PLANNER_ACTIVITY')),
-    controlsIrrigation: computed(
-      () =>
-        !!planner.value?.irrigationSystemDetails &&
-        hasEntitlement('FARM_IRRIGATION_AUTOMATION') &&
-        hasAccess('MANAGE_FARM_IRRIGATION_TRIGGER'),
-    ),
+    controlsIrrigation: computed(() => hasAccess('MANAGE_FARM_IRRIGATION_TRIGGER')),
     /** What the crop's calendar says. */
     wordsOf: (key: string) => (isV2 ? tCrop(key) : cropPlannerLocalization(key)),
   }
