@@ -3,12 +3,12 @@ import { pickFile } from './files'
 import { isPhone } from './platform'
 
 /** A photo just taken or from the library; nothing when the user thinks better of it. */
-export async function pickPhoto(): Promise<File | undefined> {
+export async function pickPhoto({ quality = 80 } = {}): Promise<File | undefined> {
   if (!isPhone) return pickFile('image/*')
   const { Camera, CameraResultType } = await import('@capacitor/camera')
   const photo = await Camera.getPhoto({
     resultType: CameraResultType.Uri,
-    quality: 80,
+    quality,
     correctOrientation: true,
     promptLabelHeader: t('photo_add'),
     promptLabelPhoto: t('photo_from_library'),

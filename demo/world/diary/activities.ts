@@ -22,11 +22,34 @@ const usedItems = ({ fertilizerDetails, sprayDetails }: ActivityRecord) => [
   ...(sprayDetails?.sprays ?? []),
 ]
 
+/** What its lots cost and hold is looked up when somebody asks. */
+const bare = (item: UsedItem): UsedItem =>
+  item.isNew
+    ? item
+    : {
+        ...item,
+        stocksInvolved: item.stocksInvolved.map(({ quantity, unit, cost, stockId }) => ({
+          quantity,
+          unit,
+          cost,
+          stockId,
+        })),
+      }
+
+/** An entry with each item that it used changed. */
+function withItems(record: ActivityRecord, change: (item: UsedItem) => UsedItem): Partial<ActivityRecord> {
+  const { fertilizerDetails: fertilizer, sprayDetails: spray } = record
+  return {
+    ...(fertilizer && { fertilizerDetails: { ...fertilizer, fertilizers: fertilizer.fertilizers.map(change) } }),
+    ...(spray && { sprayDetails: { ...spray, sprays: spray.sprays.map(change) } }),
+  }
+}
+
 /** Stores an entry in place of what it was before, and takes what it used out of the store, or changes nothing. */
 export function recordActivity(origin: Origin, record: ActivityRecord) {
   const draws = usedItems(record).flatMap((item) => (item.isNew ? [] : item.stocksInvolved))
   drawStock(origin.customer, origin._id, draws, record.activityDate)
-  return activities.insert({ ...record, ...origin })
+  return activities.insert({ ...record, ...withItems(record, bare), ...origin })
 }
 
 const withPrices = (item: UsedItem): UsedItem =>
@@ -34,11 +57,9 @@ const withPrices = (item: UsedItem): UsedItem =>
 
 /** An entry as the client gets it. */
 export function storedActivity({ customer: _customer, creator, ...row }: ActivityRow): StoredActivity {
-  const { fertilizerDetails: fertilizer, sprayDetails: spray } = row
   return {
     ...row,
-    ...(fertilizer && { fertilizerDetails: { ...fertilizer, fertilizers: fertilizer.fertilizers.map(withPrices) } }),
-    ...(spray && { sprayDetails: { ...spray, sprays: spray.sprays.map(withPrices) } }),
+    ...withItems(row, withPrices),
     creatorName: users.get(creator)?.profile?.name,
     ...(row.plotIds.length > 0 && { plotSpecificData: sharesOf(row) }),
   }

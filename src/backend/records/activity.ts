@@ -87,6 +87,7 @@ export interface UsedNewItem {
   unit: StockUnit
   measurement: { standard: MeasurementStandard; type: MeasurementType }
   isNew: true
+  stocksInvolved?: undefined
 }
 
 export type UsedItem = UsedStock | UsedNewItem

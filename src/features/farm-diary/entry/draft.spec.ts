@@ -31,6 +31,8 @@ describe('an entry as it is sent', () => {
     expect(new Set(entries.map(({ type }) => type)).size).toBe(14)
     for (const entry of entries) {
       const { _id, creatorName: _creator, plotSpecificData: _shares, ...record } = storedActivity(entry)
+      for (const { stocksInvolved = [] } of record.fertilizerDetails?.fertilizers ?? record.sprayDetails?.sprays ?? [])
+        for (const draw of stocksInvolved) draw.wasPresent = true
       expect(recordOf(draftOf(storedActivity(entry), false)), _id).toEqual(record)
     }
   })

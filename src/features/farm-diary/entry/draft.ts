@@ -1,4 +1,4 @@
-import type { ActivityRecord, ActivityType, CostDivision, StoredActivity, TransactionType } from '@/backend'
+import type { ActivityRecord, ActivityType, CostDivision, StoredActivity, TransactionType, UsedItem } from '@/backend'
 import { standardOf, type MeasurementStandard } from '@/format'
 import { sameDay, startOfDay } from '@/ui/dates/days'
 import { blocksOf, type CostBlock, type StockBlock } from './activityTypes'
@@ -175,13 +175,24 @@ export function newDraft(start: Start): Draft {
   }
 }
 
+/** The lots that a stored entry has drawn on are marked, so that nothing is taken from them twice. */
+const drawnOn = (items: UsedItem[]): UsedItem[] =>
+  items.map((item) =>
+    item.isNew ? item : { ...item, stocksInvolved: item.stocksInvolved.map((draw) => ({ ...draw, wasPresent: true })) },
+  )
+
 /** A stored entry, to be corrected. It keeps its currency and its units. */
 export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
   const { type, transactionType, plotId, plotIds, costDivision, activityDate, currency, measurementStandard } = record
-  const { labourDetails, machineDetails, otherExpenseDetails, fertilizerDetails, sprayDetails } = record
+  const { labourDetails, machineDetails, otherExpenseDetails } = record
+  const { fertilizerDetails: fertilizer, sprayDetails: spray } = record
   return newDraft({
     ...{ type, transactionType, plotId, currency, measurementStandard, date: activityDate },
-    blocks: given({ labourDetails, machineDetails, otherExpenseDetails, fertilizerDetails, sprayDetails }),
+    blocks: given({
+      ...{ labourDetails, machineDetails, otherExpenseDetails },
+      fertilizerDetails: fertilizer && { ...fertilizer, fertilizers: drawnOn(fertilizer.fertilizers) },
+      sprayDetails: spray && { ...spray, sprays: drawnOn(spray.sprays) },
+    }),
     fuelCost: text(record.fuelExpenseDetails?.totalCost),
     isForFarm: isForFarm || !!record.farmLevelActivity,
     ...given({ plotIds, costDivision: costDivision || undefined }),

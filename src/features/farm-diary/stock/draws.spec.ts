@@ -1,0 +1,55 @@
+import { describe, expect, it, test } from 'vitest'
+import type { StockGroupRecord, UsedStock } from '@/backend/records'
+import { available, drawFrom, pickerRows, totalCostOf, usedStock, type Lot } from './draws'
+
+const lot = (_id: string, kilos: number, price: number): Lot => ({
+  _id,
+  quantity: { GRAM: 1000 * kilos, KILO_GRAM: kilos },
+  price: { GRAM: price / 1000, KILO_GRAM: price },
+  baseUnit: 'GRAM',
+  measurement: { standard: 'SI', type: 'WEIGHT' },
+})
+
+test.each<[string, Lot[], number, [lot: string, quantity: number, cost: number][]]>([
+  ['the first lot is emptied first', [lot('a', 3, 100), lot('b', 5, 120)], 4, [['a', 3, 300], ['b', 1, 120]]], // prettier-ignore
+  ['a lot that is just enough leaves the next alone', [lot('a', 3, 100), lot('b', 5, 120)], 3, [['a', 3, 300]]],
+  ['all of it can be used, whatever 0.7 + 0.1 makes', [lot('a', 0.7, 10), lot('b', 0.1, 10)], 0.7 + 0.1, [['a', 0.7, 7], ['b', 0.1, 1]]], // prettier-ignore
+  ['nothing needs no lot', [lot('a', 3, 100)], 0, []],
+  ['each part costs whole paise, halves upwards', [lot('a', 1, 0.335), lot('b', 1, 1.005)], 2, [['a', 1, 0.34], ['b', 1, 1.01]]], // prettier-ignore
+])('%s', (_, lots, amount, draws) => {
+  expect(drawFrom(lots, amount, 'KILO_GRAM').map((draw) => [draw.stockId, draw.quantity, draw.cost])).toEqual(draws)
+})
+
+describe('correcting an entry', () => {
+  const group = (itemId: string, ...stocks: Lot[]) =>
+    ({ combinedGroup: { itemId, type: 'WEIGHT' }, item: { _id: itemId, name: itemId }, stocks }) as StockGroupRecord
+  const used = (itemId: string, stockId: string, quantity: number): UsedStock => ({
+    ...{ name: itemId, measurement: 'WEIGHT', itemId, quantity, unit: 'KILO_GRAM', cost: 100 * quantity },
+    stocksInvolved: [
+      {
+        ...{ stockId, quantity, unit: 'KILO_GRAM', cost: 100 * quantity },
+        price: { GRAM: 0.1, KILO_GRAM: 100 },
+        quantityMap: { GRAM: 1000 * quantity, KILO_GRAM: quantity },
+      },
+    ],
+  })
+  const stock = [group('sulphur', lot('s1', 9, 50)), group('urea', lot('u2', 4, 120), lot('u1', 1, 100))]
+  const rows = pickerRows(stock, [used('urea', 'u1', 2), used('potash', 'p1', 3)], 'SI')
+
+  it('offers what it took besides what is left, also of what is used up', () => {
+    expect(rows.map((row) => [row.itemId, row.isPicked, available(row, 'KILO_GRAM')])).toEqual([
+      ['urea', true, 7],
+      ['potash', true, 3],
+      ['sulphur', false, 9],
+    ])
+  })
+
+  it('draws on the same lots again', () => {
+    const again = usedStock(rows)
+    expect(again.map(({ stocksInvolved }) => stocksInvolved)).toEqual([
+      [{ stockId: 'u1', quantity: 2, unit: 'KILO_GRAM', cost: 200, wasPresent: true }],
+      [{ stockId: 'p1', quantity: 3, unit: 'KILO_GRAM', cost: 300, wasPresent: true }],
+    ])
+    expect(totalCostOf(again)).toBe(500)
+  })
+})

@@ -1,0 +1,116 @@
+import type { LotDraw, StockGroupRecord, StockLotRecord, UsedStock } from '@/backend'
+import {
+  MEASUREMENT_INFO,
+  measurementTypeOf,
+  unitsToBuy,
+  withoutNoise,
+  type MeasurementStandard,
+  type MeasurementType,
+  type StockUnit,
+} from '@/format'
+
+/** Lots as an entry may draw on them: what it took before is still in them. */
+export type Lot = Pick<StockLotRecord, '_id' | 'quantity' | 'price' | 'baseUnit' | 'measurement'> & {
+  wasPresent?: boolean
+}
+
+/** An item by weight, or by volume, and how much of it was used. */
+export interface PickerRow {
+  key: string
+  itemId: string
+  name: string
+  type: MeasurementType
+  lots: Lot[]
+  isPicked: boolean
+  /** As typed. */
+  quantity: string
+  unit: StockUnit
+}
+
+/** The smallest unit comes first. */
+export const unitsOf = (standard: MeasurementStandard, type: MeasurementType) =>
+  unitsToBuy(standard, 'FERTILIZERS').filter((unit) => measurementTypeOf(unit) === type)
+
+export const available = ({ lots }: Pick<PickerRow, 'lots'>, unit: StockUnit) =>
+  withoutNoise(lots.reduce((sum, { quantity }) => sum + (quantity[unit] ?? 0), 0))
+
+/** What an entry took from a lot, as a lot. */
+function lotOf(draw: LotDraw, type: MeasurementType, standard: MeasurementStandard): Lot {
+  return {
+    _id: draw.stockId,
+    quantity: draw.quantityMap ?? { [draw.unit]: draw.quantity },
+    price: draw.price ?? { [draw.unit]: draw.quantity ? draw.cost / draw.quantity : 0 },
+    baseUnit: MEASUREMENT_INFO[standard][type].baseUnit,
+    measurement: { type, standard },
+    wasPresent: true,
+  }
+}
+
+/** The lots that an entry drew on come first, with what it took back in them. */
+function lotsWith(taken: Lot[], inStock: readonly Lot[]): Lot[] {
+  const refilled = taken.map((lot) => {
+    const left = inStock.find(({ _id }) => _id === lot._id)
+    if (!left) return lot
+    const units = Object.keys(lot.quantity) as StockUnit[]
+    const quantity = units.map((unit) => [unit, withoutNoise(lot.quantity[unit]! + (left.quantity[unit] ?? 0))])
+    return { ...lot, price: left.price, quantity: Object.fromEntries(quantity) }
+  })
+  return [...refilled, ...inStock.filter(({ _id }) => !taken.some((lot) => lot._id === _id))]
+}
+
+/** What one can pick: first what the entry has used, also when nothing of it is left, then the rest of the stock. */
+export function pickerRows(
+  groups: readonly StockGroupRecord[],
+  used: readonly UsedStock[],
+  standard: MeasurementStandard,
+): PickerRow[] {
+  const stock = groups.map(({ combinedGroup: { itemId, type }, item, stocks }) => ({
+    ...{ key: `${itemId}-${type}`, itemId, type, name: item.name, lots: stocks as Lot[] },
+    ...{ isPicked: false, quantity: '', unit: unitsOf(standard, type)[0]! },
+  }))
+  const picked = used.map((entry): PickerRow => {
+    const { itemId, measurement: type, name, quantity, unit } = entry
+    const key = `${itemId}-${type}`
+    const known = stock.find((row) => row.key === key)
+    const taken = entry.stocksInvolved.map((draw) => lotOf(draw, type, standard))
+    return {
+      ...{ key, itemId, type, unit, name: known?.name ?? name, lots: lotsWith(taken, known?.lots ?? []) },
+      ...{ isPicked: true, quantity: String(quantity) },
+    }
+  })
+  return [...picked, ...stock.filter(({ key }) => !picked.some((row) => row.key === key))]
+}
+
+/** Amounts that differ by less are the same: 0.7 + 0.1 is 0.8. */
+const HAIR = 1e-6
+const toCents = (amount: number) => Math.round(withoutNoise(100 * amount)) / 100
+
+/** Takes an amount out of the lots, front to back, each part at the price of its lot. */
+export function drawFrom(lots: readonly Lot[], amount: number, unit: StockUnit): LotDraw[] {
+  const draws: LotDraw[] = []
+  let left = amount
+  for (const { _id, quantity, price, wasPresent } of lots) {
+    if (left <= 0) break
+    const held = quantity[unit] ?? 0
+    const isEnough = held + HAIR >= left
+    const taken = isEnough ? left : held
+    draws.push({
+      ...{ quantity: taken, unit, cost: toCents((price[unit] ?? 0) * taken), stockId: _id },
+      ...(wasPresent !== undefined && { wasPresent }),
+    })
+    left = isEnough ? 0 : withoutNoise(left - held)
+  }
+  return draws
+}
+
+export const totalCostOf = (costs: readonly { cost: number }[]) => costs.reduce((sum, { cost }) => sum + (cost || 0), 0)
+
+/** What was picked, as the entry keeps it. */
+export const usedStock = (rows: readonly PickerRow[]): UsedStock[] =>
+  rows
+    .filter(({ isPicked }) => isPicked)
+    .map(({ name, type, itemId, lots, quantity: typed, unit }) => {
+      const quantity = Number(typed)
+      const stocksInvolved = drawFrom(lots, quantity, unit)
+      return { name, measurement: type, itemId, quantity, unit, stocksInvolved, cost: totalCostOf(stocksInvolved) }
+    })
