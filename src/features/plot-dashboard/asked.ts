@@ -8,23 +8,26 @@ export interface Asked<T> extends LoadingState {
   get(anew?: boolean): Promise<T>
 }
 
-interface Options {
+interface Options<T> {
   /** No toast when it fails. */
   quiet?: boolean
+  /** Stands in until the first answer comes. */
+  meanwhile?: T
 }
 
 /** Makes things to ask for that live as long as the component that is being set up. */
 export function useAsked() {
   const scope = getCurrentScope()!
 
-  return function asked<T>(load: (anew: boolean) => Promise<T>, options?: Options): Asked<T> {
+  return function asked<T>(load: (anew: boolean) => Promise<T>, { quiet, meanwhile }: Options<T> = {}): Asked<T> {
     let answer: Promise<T>
     let loaded: ReturnType<typeof useLoad<T>> | undefined
-    const state = () => (loaded ??= scope.run(() => useLoad((anew) => (answer = load(anew)), [], options))!)
+    const state = () => (loaded ??= scope.run(() => useLoad((anew) => (answer = load(anew)), [], { quiet }))!)
+    const isWaiting = () => state().data.value === undefined && !state().error.value
 
     return {
       get data() {
-        return state().data.value
+        return isWaiting() ? meanwhile : state().data.value
       },
       get error() {
         return state().error.value
@@ -39,7 +42,7 @@ export function useAsked() {
       get(anew) {
         const { error, reload } = state()
         if (anew && error.value) void reload()
-        return answer
+        return meanwhile !== undefined && isWaiting() ? Promise.resolve(meanwhile) : answer
       },
     }
   }

@@ -1,7 +1,14 @@
 import { inject, provide, type InjectionKey } from 'vue'
-import { call, type DeviceTypeCode, type IrrigationStatusRecord, type PlotRecord, type SensorCode } from '@/backend'
+import {
+  call,
+  takeTappedPlot,
+  type DeviceTypeCode,
+  type IrrigationStatusRecord,
+  type PlotRecord,
+  type SensorCode,
+} from '@/backend'
 import type { OptimumRangeBand } from '@/format'
-import { go, hasEntitlement, user } from '@/session'
+import { go, hasEntitlement, reloadPage, user } from '@/session'
 import { useAsked, type Asked } from './asked'
 import { followMinute } from './minute'
 import { rangesOfStage, sensorToOptimumPropertyMap } from './optimumRange'
@@ -22,6 +29,12 @@ function noAnswer(): never {
 /** Devices send numbers as texts too; a 0 is no reading. */
 const wholeOrNull = (value: unknown) => (value ? parseInt(String(value), 10) || null : null)
 
+/** Whether all that the page asks about a plot is the same for both records of it. */
+const asksTheSame = (one: PlotRecord, other: PlotRecord) =>
+  (['sensorNodes', 'sensorId', 'activeCropId', 'farmId'] as const).every(
+    (field) => JSON.stringify(one[field]) === JSON.stringify(other[field]),
+  )
+
 const toBands = (ranges?: { min: number; max: number; status: string }[]): Ranges =>
   ranges?.map(({ min, max, status }) => ({ startRange: min, endRange: max, status })) ?? null
 
@@ -34,7 +47,15 @@ export function createVisit(plotId: string) {
   const openedAt = new Date()
   followMinute()
 
-  const plot = asked(async () => (await call('getPlotDetails', plotId)) ?? noAnswer())
+  const tapped = takeTappedPlot(plotId)
+  const plot = asked(
+    async () => {
+      const answer = (await call('getPlotDetails', plotId)) ?? noAnswer()
+      if (tapped && !asksTheSame(tapped, answer)) reloadPage()
+      return answer
+    },
+    { meanwhile: tapped },
+  )
 
   /** Day on which the season of the plot's crop began. */
   const transplantedOn = asked(async (anew) => {

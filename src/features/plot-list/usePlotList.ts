@@ -5,6 +5,7 @@ import { atMost, showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from './advicePanel'
+import { provideQuestions } from './card/questions'
 import type { Finances } from './backend'
 import { takeTexts, useEnrichment } from './enrichment'
 import { gatherPlots, hasDevice, inCardOrder, withReadings } from './plots'
@@ -23,6 +24,7 @@ const isFreshCustomer = () =>
 /** The plots of the customer and those shared with the user, with everything their cards need. */
 export function usePlotList() {
   const enrichment = useEnrichment()
+  const askOnce = provideQuestions()
   const plotCropStageHistory = shallowRef<CropStageHistory>({ cropStagesMap: {}, plotGDDMap: {} })
   const allMainUnitFarms = shallowRef<string[]>([])
   const plannerOnDemoPlots = shallowRef<string[]>([])
@@ -69,7 +71,15 @@ export function usePlotList() {
     }
   }
 
+  /** What the first cards will ask, beside the readings that they wait for. */
+  function askForZones(plots: readonly PlotRecord[]) {
+    const zipcodes = new Set(plots.filter(hasDevice).flatMap(({ geoCode }) => geoCode?.zipcode ?? []))
+    // A card that can't do without tells of the failure.
+    for (const zipcode of [...zipcodes].slice(0, 3)) askOnce('getClimaticZoneByZipcode', zipcode).catch(() => {})
+  }
+
   async function loadReadings(plots: readonly PlotRecord[]): Promise<PlotRecord[]> {
+    askForZones(plots)
     const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
     const read = withReadings(plots, await call('getSensorDataBySensorIds', ids, CARD_SENSORS))
     const farms = read.flatMap(({ farmId, sensorData }) =>

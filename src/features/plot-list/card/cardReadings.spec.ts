@@ -53,6 +53,7 @@ beforeEach(() => {
 const load = (advisesIrrigation = false) =>
   loadCardReadings({
     plot,
+    ask: call,
     advisesIrrigation,
     seasonStart: async () => undefined,
     showIrrigationDial: async () => true,

@@ -1,4 +1,4 @@
-import { call, type IrrigationStatusRecord, type PlotRecord } from '@/backend'
+import type { call, IrrigationStatusRecord, PlotRecord } from '@/backend'
 import {
   formatSoilMoistureData,
   getConvertedSensorRange,
@@ -23,6 +23,7 @@ export interface CardReadings {
 }
 
 interface Wanted {
+  ask: typeof call
   plot: PlotRecord
   seasonStart: () => Promise<Date | undefined>
   /** The second framework advises on irrigation; soil moisture then has no ranges, and no zone counts. */
@@ -42,6 +43,7 @@ const filterFor = ({ crop }: PlotRecord, climaticZoneId?: string): RangeFilter =
 }
 
 export async function loadCardReadings({
+  ask,
   plot,
   seasonStart,
   advisesIrrigation,
@@ -54,12 +56,13 @@ export async function loadCardReadings({
     isIncomplete: false,
   }
   let climaticZoneId: string | undefined
-  let transplantedOn: Date | undefined
+  let started: Promise<Date | undefined> | undefined
   if (!advisesIrrigation) {
     const zipcode = plot.geoCode?.zipcode
-    climaticZoneId = zipcode ? (await call('getClimaticZoneByZipcode', zipcode))?._id : undefined
+    if (!zipcode) return loaded
+    started = seasonStart()
+    climaticZoneId = (await ask('getClimaticZoneByZipcode', zipcode))?._id
     if (!climaticZoneId) return loaded
-    transplantedOn = await seasonStart()
   }
 
   const filter = filterFor(plot, climaticZoneId)
@@ -67,34 +70,34 @@ export async function loadCardReadings({
   const deviceType = plot.sensorData?.deviceType
   const isSoilUnit = deviceType === 'GSM_NODE4'
 
-  function add(property: string, crop: string | undefined, stages: OptimumRangeStage[] | undefined) {
-    const bands = getStageSpecificSensorData(stages, plot.crop?.totalGDD, transplantedOn)
+  async function add(property: string, crop: string | undefined, stages: OptimumRangeStage[] | undefined) {
+    const bands = getStageSpecificSensorData(stages, plot.crop?.totalGDD, await started)
     if (bands)
       loaded[crop === 'DEFAULT' ? 'optimumRangeDefault' : 'optimumRangeData'][property] = getConvertedSensorRange(bands)
   }
 
   async function loadAir() {
     const wanted = isSoilUnit ? ['soil_temperature'] : ['temperature', 'humidity']
-    const answer = await call('getOptimumRangeExcelForVariety', { ...filter, propertyIdentifier: { $in: wanted } })
+    const answer = await ask('getOptimumRangeExcelForVariety', { ...filter, propertyIdentifier: { $in: wanted } })
     Object.assign(loaded.statusColors, answer?.statusColors)
     for (const { cropIdentifier, propertyIdentifier, properties } of answer?.configData ?? [])
-      if (properties?.length) add(propertyIdentifier, cropIdentifier, properties)
+      if (properties?.length) await add(propertyIdentifier, cropIdentifier, properties)
   }
 
   async function loadSoilMoisture() {
     const where = { selectedSoil: soil, selectedDevice: deviceType }
-    const answer = await call('getSoilMoistureDataForOptimumRange', where, filter)
+    const answer = await ask('getSoilMoistureDataForOptimumRange', where, filter)
     Object.assign(loaded.statusColors, answer?.statusColors)
     for (const entry of answer?.configData ?? []) {
       const { primary, secondary } = formatSoilMoistureData(entry, deviceType, soil)
-      add('primary_soil_moisture', entry.cropIdentifier, primary)
-      if (isSoilUnit) add('secondary_soil_moisture', entry.cropIdentifier, secondary)
+      await add('primary_soil_moisture', entry.cropIdentifier, primary)
+      if (isSoilUnit) await add('secondary_soil_moisture', entry.cropIdentifier, secondary)
     }
   }
 
   async function loadIrrigation() {
     if (!(await showIrrigationDial())) return
-    const advice = (await call('getV2IrrigationStatusData', plot))?.irrigationData
+    const advice = (await ask('getV2IrrigationStatusData', plot))?.irrigationData
     // Without a time nothing has been worked out yet.
     if (advice?.datetime) loaded.irrigation = advice
   }

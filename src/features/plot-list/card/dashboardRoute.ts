@@ -1,4 +1,4 @@
-import type { PlotRecord } from '@/backend'
+import { handOverPlot, type PlotRecord } from '@/backend'
 import { go, hasEntitlement, isKnown, user } from '@/session'
 import { hasDevice } from '../plots'
 
@@ -28,7 +28,7 @@ const keepsDiary = ({ customer }: PlotRecord) =>
   isKnown('/farm-expenses') && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
 
 /** Where a tap on a plot leads; nothing where the app has nothing to show. */
-function pageOf(plot: PlotRecord): string | undefined {
+export function pageOf(plot: PlotRecord): string | undefined {
   const wanted = dashboardRoute(plot)
   const page = isKnown(wanted) ? wanted : newest(plot)
   return page !== newest(plot) || hasDevice(plot) || keepsDiary(plot) ? page : undefined
@@ -38,5 +38,7 @@ export const hasDashboard = (plot: PlotRecord) => !!pageOf(plot)
 
 export function openDashboard(plot: PlotRecord) {
   const page = pageOf(plot)
-  if (page) return go(page)
+  if (!page) return
+  handOverPlot(plot)
+  return go(page)
 }

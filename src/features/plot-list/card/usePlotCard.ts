@@ -5,9 +5,11 @@ import { hasEntitlement } from '@/session'
 import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import { loadCardReadings } from './cardReadings'
+import { useQuestions } from './questions'
 
 /** What a card asks for itself. Each answer fills its own place; a failure leaves the others alone. */
 export function usePlotCard(plot: PlotRecord) {
+  const askOnce = useQuestions()
   const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
   const advisesIrrigation =
     isV2 && (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
@@ -22,12 +24,20 @@ export function usePlotCard(plot: PlotRecord) {
       : Promise.resolve(undefined))
 
   /** Soil alone does not tell how much water a crop needs. */
-  const showIrrigationDial = async () =>
-    !!plot.crop && (deviceType !== 'GSM_NODE4' || !!(await call('doesFarmHasMainUnit', plot.farmId ?? '')))
+  const showIrrigationDial = async (ask: typeof call) =>
+    !!plot.crop && (deviceType !== 'GSM_NODE4' || !!(await ask('doesFarmHasMainUnit', plot.farmId ?? '')))
 
-  const readings = useLoad(() =>
-    hasReadings ? loadCardReadings({ plot, seasonStart, advisesIrrigation, showIrrigationDial }) : null,
-  )
+  const readings = useLoad((anew) => {
+    if (!hasReadings) return null
+    const ask = anew ? call : askOnce
+    return loadCardReadings({
+      plot,
+      ask,
+      seasonStart,
+      advisesIrrigation,
+      showIrrigationDial: () => showIrrigationDial(ask),
+    })
+  })
 
   const cropV2 = useLoad(async () => {
     if (!isV2 || !plot.crop?.cropIdentifier) return null
