@@ -3,6 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
 import { loaderGif } from './loader'
+import { palettePng } from './palettePng'
 import type { Pictures } from './svg'
 import { alerts } from './tables/alerts'
 import { activities, scoutingPhotos } from './tables/activities'
@@ -30,8 +31,12 @@ function write(path: string, content: string | Uint8Array) {
   writeFileSync(file, content)
 }
 
-const png = (svg: string, width: number) =>
-  new Resvg(svg, { fitTo: { mode: 'width', value: width }, font: { loadSystemFonts: false } }).render().asPng()
+function png(svg: string, width: number) {
+  const image = new Resvg(svg, { fitTo: { mode: 'width', value: width }, font: { loadSystemFonts: false } }).render()
+  const pixels = new Uint8Array(image.pixels)
+  const isOpaque = pixels.every((value, at) => at % 4 < 3 || value === 255)
+  return isOpaque ? palettePng(pixels, image.width, image.height) : image.asPng()
+}
 
 function writeAll(folder: string, pictures: Pictures, width: number) {
   for (const [path, svg] of Object.entries(pictures)) {
