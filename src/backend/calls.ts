@@ -1,6 +1,6 @@
 import type { Message } from './line'
 import { RemoteError, remoteError } from './RemoteError'
-import { snapshot } from './values'
+import { snapshot } from './wireValues'
 
 /**
  * What becomes of a call that the end of the line left without an answer: sent again under its id, sent again as a new

@@ -3,7 +3,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { reactive, watchEffect } from 'vue'
 import type { Client } from './client'
 import { reply, startServer, type Peer } from './testLine'
-import { ObjectId } from './values'
+import { ObjectId } from './wireValues'
 import type { Message } from './line'
 
 type Doc = { _id: string; name?: string; size?: number }

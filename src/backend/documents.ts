@@ -1,6 +1,6 @@
 import { computed, shallowRef, triggerRef, type ShallowRef } from 'vue'
 import sift from 'sift'
-import { sameValue } from './values'
+import { sameValue } from './wireValues'
 
 export interface Collection<Doc extends { _id: string }> {
   /** Reactive: what calls it inside a computed or a template follows the documents. */

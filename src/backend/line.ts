@@ -1,4 +1,4 @@
-import { decode, encode } from './values'
+import { decode, encode } from './wireValues'
 
 export interface Message {
   msg: string

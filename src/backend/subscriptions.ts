@@ -2,7 +2,7 @@ import { getCurrentScope, getCurrentWatcher, onScopeDispose, onWatcherCleanup, r
 import { newId } from './calls'
 import type { Message } from './line'
 import { isRefusal, RemoteError, remoteError } from './RemoteError'
-import { encode } from './values'
+import { encode } from './wireValues'
 
 export interface Subscription {
   /** True once the first full set of documents has arrived. */

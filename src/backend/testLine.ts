@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { WebSocket, WebSocketServer } from 'ws'
 import { createClient, type ClientOptions } from './client'
 import type { Message } from './line'
-import { decode, encode } from './values'
+import { decode, encode } from './wireValues'
 
 export interface Peer {
   /** Which connection this is, from 1 on. */

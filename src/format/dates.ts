@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
-import { now } from './clock'
+import { now } from './now'
 
 dayjs.extend(advancedFormat)
 dayjs.extend(customParseFormat)

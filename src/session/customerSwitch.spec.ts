@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { followCustomerSwitch } from './customerSwitch'
-import { sessionValue } from './values'
+import { sessionValue } from './sessionValues'
 
 const { userId, customer, reloadPage } = await vi.hoisted(async () => {
   const { ref } = await import('vue')

@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { userId } from '@/backend'
 import { customer } from './account'
 import { reloadPage } from './navigation'
-import { resetSessionValues } from './values'
+import { resetSessionValues } from './sessionValues'
 
 /** Another customer in context, whichever window chose it: nothing that the page holds is theirs. */
 export function followCustomerSwitch() {

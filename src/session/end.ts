@@ -3,7 +3,7 @@ import { signOut, userId } from '@/backend'
 import { closeDialog, openQuestion, setLoaderActive, updateTopNavigationData } from '@/notices'
 import { clearCropTexts, clearServerTexts, deviceLanguage, language } from '@/texts'
 import { currentRoute, go, reloadPage } from './navigation'
-import { resetSessionValues } from './values'
+import { resetSessionValues } from './sessionValues'
 
 /** Leaves nothing of the user behind. */
 function clearSession() {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { ObjectId } from '../../../src/backend/values'
+import { ObjectId } from '../../../src/backend/wireValues'
 import {
   KINDS_OF_ACTION,
   type ActionMethods,

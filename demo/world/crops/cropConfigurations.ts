@@ -1,5 +1,5 @@
 import type { CropV2PropertyRecord } from '../../../src/backend/records'
-import { ObjectId } from '../../../src/backend/values'
+import { ObjectId } from '../../../src/backend/wireValues'
 import { cropKind, cropKinds, type AgeClass, type CropKind } from './crops'
 import { configurationKey } from './cropTexts'
 

@@ -1,5 +1,5 @@
 import type { LocaleDocument } from '@/texts'
-import type { ObjectId } from '../values'
+import type { ObjectId } from '../wireValues'
 
 /** A crop of the second framework. */
 export interface CropV2CropRecord {

@@ -2,7 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { readDateTime, ringNumber, withHalf, withHour12, writeDateTime } from './clock'
+import { readDateTime, ringNumber, withHalf, withHour12, writeDateTime } from './timeOfDay'
 import DateSelector from './DateSelector.vue'
 import DateTimePicker from './DateTimePicker.vue'
 import { addMonths, weeksOf } from './days'

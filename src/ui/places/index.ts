@@ -1,3 +1,3 @@
 /** Countries, their states and towns, each list following from the choice before. */
 export { default as PlaceSelect } from './PlaceSelect.vue'
-export { useCountries, useStates, useTowns } from './lists'
+export { useCountries, useStates, useTowns } from './placeLists'
