@@ -3,9 +3,9 @@ import { expect, signIn, test } from './app'
 test('money leads from the list of plots down to the single entry', async ({ page }) => {
   await signIn(page, '9000000001')
   const card = page.locator('.plot-card', { hasText: 'Tomatoes at the gate' })
-  const listed = await card.getByText(/^₹ \d/).first().innerText()
+  const listed = await card.getByText(/^₹ \d/).first().textContent()
   await page.goto('/plot-dashboard-v3/plot-seven/finance')
-  await expect(page.locator('.total strong')).toHaveText(listed.replace(' ', ''))
+  await expect(page.locator('.total strong')).toHaveText(listed!.replace(' ', ''))
 
   await page.getByRole('link', { name: /^Workers/ }).click()
   await page.getByRole('link', { name: /^Sowing/ }).click()

@@ -90,6 +90,7 @@ const seasonLength = (plotId: string) => {
 
 const patil = (): Work[] => {
   const season = seasonLength('plot-thompson')
+  const tomatoes = seasonLength('plot-seven')
   return [
     { type: 'PLOUGHING', daysAgo: season + 155, on: thompson, ...machines({ name: 'Tractor, rented', cost: 2800 }) },
     { type: 'PRUNING', daysAgo: season + 140, on: thompson, ...workers(9, 420) },
@@ -185,12 +186,19 @@ const patil = (): Work[] => {
       ...other({ name: 'Bird nets mended', cost: 1150 }),
       ...workers(2, 400),
     },
-    { type: 'IRRIGATION', daysAgo: 2, on: thompson, waterQuantity: 18, waterCost: 350, irrigationDuration: { hour: 2, minutes: 30 } }, // prettier-ignore
+    { type: 'IRRIGATION', daysAgo: 2, on: thompson, waterQuantity: 18, waterCost: 120, irrigationDuration: { hour: 2, minutes: 30 } }, // prettier-ignore
     { type: 'PLOUGHING', daysAgo: 0, on: thompson, ...machines({ name: 'Power tiller', cost: 900 }), ...fuel(260) },
 
-    { type: 'SEED_PURCHASE', daysAgo: 52, on: ['plot-seven'], crop: 'KIRVO_CROP_TOMATO', variety: 'Abhinav', seedQuantity: 120, seedQuantityUnit: 'GRAM', seedTotalCost: 4300, expectedYield: 25, expectedYieldUnit: 'TON_PER_ACRE' }, // prettier-ignore
-    { type: 'SOWING', daysAgo: 49, on: ['plot-seven'], estimatedHarvestDate: dayAgo(-40), ...workers(5, 380) },
+    { type: 'SEED_PURCHASE', daysAgo: tomatoes - 1, on: ['plot-seven'], crop: 'KIRVO_CROP_TOMATO', variety: 'Abhinav', seedQuantity: 120, seedQuantityUnit: 'GRAM', seedTotalCost: 4300, expectedYield: 25, expectedYieldUnit: 'TON_PER_ACRE' }, // prettier-ignore
+    {
+      type: 'SOWING',
+      daysAgo: tomatoes - 2,
+      on: ['plot-seven'],
+      estimatedHarvestDate: dayAgo(-40),
+      ...workers(5, 380),
+    },
     { type: 'TRANSPLANTATION', daysAgo: 24, on: ['plot-seven'], estimatedHarvestDate: dayAgo(-45), ...workers(7, 380) },
+    { type: 'NURSERY_PURCHASE', daysAgo: 25, on: ['plot-seven'], crop: 'KIRVO_CROP_TOMATO', variety: 'Arka Rakshak', seedTotalCost: 1850, ...other({ name: 'Crates, returned', cost: 60 }) }, // prettier-ignore
     { type: 'HARVEST', daysAgo: 4, on: ['plot-onion'], harvestQuantity: 3.2, harvestUnit: 'TON' },
 
     { type: 'MACHINE_PURCHASE', daysAgo: 70, machinePurchasedName: 'Battery sprayer', machinePurchasedCost: 6400 },

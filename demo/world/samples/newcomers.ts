@@ -7,6 +7,8 @@ sampleCustomer({
   name: 'New growers',
   type: 'DEMO',
   credits: 0,
+  // Nobody has said yet in which money and units they reckon.
+  internationalization: undefined,
   people: [
     {
       mobile: '9000000021',
