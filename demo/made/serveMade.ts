@@ -1,9 +1,13 @@
 import type { ServerResponse } from 'node:http'
+import { healthPicture } from './healthPicture'
 import { weeklyReport } from './weeklyReport'
 
 type Make = (name: string) => Buffer | string | undefined
 
-const makers: [RegExp, string, Make][] = [[/^\/made\/weekly-report\/(.+)\.pdf$/, 'application/pdf', weeklyReport]]
+const makers: [RegExp, string, Make][] = [
+  [/^\/made\/weekly-report\/(.+)\.pdf$/, 'application/pdf', weeklyReport],
+  [/^\/made\/health\/(.+)$/, 'image/svg+xml', healthPicture],
+]
 
 /** Files that follow from the farms as they are now. */
 export function serveMade(response: ServerResponse, address: string): boolean {

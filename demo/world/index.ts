@@ -29,6 +29,7 @@ export * from './land/places'
 export * from './land/plotRecords'
 export * from './land/plots'
 export * from './land/regions'
+export * from './land/satellite'
 export * from './land/soils'
 
 // What can grow and what does: kinds, seasons, stages, degree days, chilling, names in each language.

@@ -16,6 +16,7 @@ import { irrigationIcons, irrigationScene, irrigationSystems } from './tables/ir
 import { navigation } from './tables/navigation'
 import { planner, plannerScenes } from './tables/planner'
 import { riskPictures } from './tables/risks'
+import { satellite } from './tables/satellite'
 import { sensors } from './tables/sensors'
 import { soilPictures } from './tables/soils'
 import { spraying } from './tables/spraying'
@@ -52,6 +53,7 @@ const widths: [number, Pictures][] = [
   ],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],
+  [320, satellite],
   [480, scoutingPhotos],
   [640, { ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying, ...trendScenes }],
 ]

@@ -8,6 +8,8 @@ export interface Settings {
   googleMapId?: string
   /** Tile address of the maps, with {z}, {x} and {y}; without it a plain grid is drawn. */
   mapTiles?: string
+  /** What stands for {s} in the tile address, in turn. */
+  mapTileHosts?: string[]
   /** A page that shows the document whose address it gets as `url`; without it, documents open themselves. */
   documentViewer?: string
   conversions?: { rainfall?: { MM_TO_INCHES?: number } }

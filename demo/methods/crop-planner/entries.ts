@@ -2,7 +2,6 @@ import type { PlannerActivity } from '../../../src/features/crop-planner/backend
 import {
   completionOf,
   dateText,
-  DAY,
   dayNumber,
   dayStart,
   devicesOf,
@@ -22,6 +21,9 @@ import {
   todo,
   todoV2,
   totalGDD,
+  healthPictureAddress,
+  healthPictures,
+  markersOf,
 } from '../../world'
 
 const PLANTS_PER_ACRE = 900
@@ -218,8 +220,16 @@ function fromSpace(season: Season): PlannerActivity[] {
   const { plot, cycle } = season
   const began = dayStart(dayNumber(cycle.transplantedOn ?? cycle.createdOn) + 1).getTime() + 8 * HOUR
   const asked = dynamic(season, new Date(began), 'boundary', 'INITIAL_NDVI_LOCATION_TRIGGER', { plotId: plot._id })
-  if (!plot.boundary) return [asked]
-  return [asked, dynamic(season, new Date(began + DAY), 'marked', 'COORINATES_SELECTION_MESSAGE', { plotId: plot._id })]
+  const [drawn] = markersOf(plot._id)
+  if (!drawn) return [asked]
+  const marked = dynamic(season, drawn.createdOn, 'marked', 'COORINATES_SELECTION_MESSAGE', { plotId: plot._id })
+  const pictures = healthPictures(plot).map(({ _id, time }) =>
+    dynamic(season, time, _id, season.isV2 ? 'PEST_PREDICTION_V2' : 'DISEASE_PREDICTION', {
+      identifier: 'PLOT_HEALTH_IMAGE',
+      data: { generalHealthImage: healthPictureAddress(_id), plotId: plot._id },
+    }),
+  )
+  return [asked, marked, ...pictures]
 }
 
 /** Everything of a season up to today, and what its calendar plans after it. */

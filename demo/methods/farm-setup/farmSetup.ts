@@ -10,6 +10,7 @@ import {
   deletePlot,
   detachDevice,
   difference,
+  hasBoundary,
   noteChange,
   ownFarm,
   ownPlot,
@@ -218,7 +219,7 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
   },
 
   checkIfGeoTagged(plotId) {
-    return !!visiblePlot(this, plotId).boundary?.length
+    return hasBoundary(visiblePlot(this, plotId)._id)
   },
 
   changePlotStatus(plotId, isActive) {

@@ -37,8 +37,6 @@ export interface PlotRow {
   favouriteOf: string[]
   /** Tension (cb) at which its ground is dry, whatever anybody enters as its soil. */
   dryPoint: number
-  /** Corners of the outline that somebody drew, as latitude and longitude. */
-  boundary?: [number, number][]
   /** Days for which nobody has irrigated. */
   dryFor: number
   /** Hours since the irrigation advice was last worked out. */

@@ -27,7 +27,8 @@ export function openMap(box: HTMLElement, centre: MapPoint, zoom: number, still 
     keyboard: gestures,
   })
   new Grid().addTo(map)
-  if (settings.mapTiles) L.tileLayer(settings.mapTiles, { maxZoom: 20 }).addTo(map)
+  if (settings.mapTiles)
+    L.tileLayer(settings.mapTiles, { maxZoom: 20, subdomains: settings.mapTileHosts ?? 'abc' }).addTo(map)
   return map
 }
 
