@@ -23,6 +23,7 @@ const ALWAYS = new Set([
   'getLatestLang',
   'logAllClientErrors',
   'trackAppPage',
+  'unseenALertsExistence',
 ])
 const QUIET_FOR = 250
 const AT_MOST = 15_000

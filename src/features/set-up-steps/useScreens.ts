@@ -39,20 +39,25 @@ export function useScreens<Screen extends string>(first: Screen) {
   }
 
   /** Where the app lacks the page that would follow, the plots do. */
-  const open = (path: string) => go(isKnown(path) ? path : '/dashboard')
+  const open = (path: string, replace = false) => go(isKnown(path) ? path : '/dashboard', { replace })
 
   /** Goes to another page, unless the user has left this one meanwhile. */
   const leave = async (path: string) => {
     if (!left) await open(path)
   }
 
+  /** For a page that has nothing to offer: back doesn't lead to it again. */
+  const turnAway = async (path: string) => {
+    if (!left) await open(path, true)
+  }
+
   /** The same for somebody who can't go on here, with the reason. */
   async function giveUp(error: unknown, path: string) {
     if (left) return
     showError(error)
-    await open(path)
+    await turnAway(path)
   }
 
-  return { screen, busy, moveOn, press, save, leave, giveUp }
+  return { screen, busy, moveOn, press, save, leave, turnAway, giveUp }
 }
 export type Screens<Screen extends string> = ReturnType<typeof useScreens<Screen>>

@@ -8,14 +8,14 @@ type Screen = 'device-status-confirmation' | 'plot-location' | 'add-device' | 'm
 
 /** From a device that stands on a plot to its readings. */
 export function useAddDevice(plotId: string) {
-  const { screen, busy, press, save, leave, giveUp } = useScreens<Screen>('device-status-confirmation')
+  const { screen, busy, press, save, leave, turnAway, giveUp } = useScreens<Screen>('device-status-confirmation')
   let screens: Screen[] = []
 
   /** A plot that can take no device leads back to the plots. */
   const checked = (async () => {
     try {
       const plot = await call('isDeviceAdditionPossible', plotId)
-      if (!plot) return await leave('/dashboard')
+      if (!plot) return await turnAway('/dashboard')
       const isPlaced = 'latitude' in plot && 'longnitude' in plot
       screens = ['device-status-confirmation', ...(isPlaced ? [] : (['plot-location'] as const)), 'add-device']
     } catch (error) {

@@ -1,0 +1,83 @@
+import { expect, test, type Page } from '@playwright/test'
+import type { App } from 'vue'
+import { routes } from './routes'
+import { visit } from './visitor'
+
+/** Longer than any page waits before it says that an answer is late. */
+const PATIENCE = 16_000
+/** What a script says when it did not expect what it got. */
+const SCRIPT_WORDS =
+  /\b(undefined|null|NaN)\b|\[object |is not (a function|iterable|defined)|Cannot (read|set) |Unexpected token/
+
+/** All that somebody can read or hear on the page. */
+const words = (page: Page) =>
+  page.evaluate(() => {
+    const fields = [...document.querySelectorAll<HTMLInputElement>('input, textarea')].map(({ value }) => value)
+    const labels = [...document.querySelectorAll('[aria-label]')].map((element) => element.getAttribute('aria-label'))
+    return [document.body.innerText, ...fields, ...labels].join('\n')
+  })
+
+/** How much on the screen is still on its way. Further down a list may wait until somebody gets there. */
+const loading = (page: Page) =>
+  page.evaluate(() => {
+    const isOnScreen = (element: Element) => {
+      const { top, bottom, height } = element.getBoundingClientRect()
+      return height > 0 && bottom > 0 && top < innerHeight && element.checkVisibility({ visibilityProperty: true })
+    }
+    return [...document.querySelectorAll('.shine, [aria-busy=true]')].filter(isOnScreen).length
+  })
+
+/** Goes to a page as a tap does. */
+const go = (page: Page, address: string) =>
+  page.evaluate((to) => {
+    const { __vue_app__: app } = document.querySelector('#app') as Element & { __vue_app__?: App }
+    void app!.config.globalProperties.$router.push(to)
+  }, address)
+
+for (const { area, path, at, as } of routes.filter(({ as }) => as)) {
+  for (const trouble of ['refused', 'empty', 'unanswered'] as const) {
+    test(`${path} while its calls are ${trouble}`, { tag: `@${area}` }, async ({ browser }) => {
+      const { page, line, faults } = await visit(browser, as)
+      const shown = (selector: string) => page.locator(selector).filter({ visible: true })
+      const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true })
+      const content = shown('.page-area :is(h1, h2, form, img)').first()
+
+      line.trouble = undefined
+      await page.clock.install()
+      await page.goto(at.startsWith('/profile') ? '/dashboard' : '/profile')
+      await expect(content).toBeVisible()
+      await line.quiet()
+      // Who has not finished the onboarding gets nowhere else; what fails there shows in a later step.
+      const isHeld = page.url().endsWith(at)
+
+      line.trouble = trouble
+      line.troubled.clear()
+      await (isHeld ? page.reload() : go(page, at))
+      await line.quiet()
+      if (trouble === 'unanswered') {
+        await page.clock.fastForward(PATIENCE)
+        if (await loading(page)) await expect(again.first(), 'a way on while it loads for ever').toBeVisible()
+      } else await expect.poll(() => loading(page), 'an end of loading').toBe(0)
+      if (trouble === 'refused' && line.troubled.size && !isHeld)
+        await expect(again.first(), `a way to ask again for ${[...line.troubled].join(', ')}`).toBeVisible()
+      expect(await words(page), 'words of a script').not.toMatch(SCRIPT_WORDS)
+
+      line.trouble = undefined
+      for (let tries = 0; tries < 10 && (await again.count()); tries++) {
+        await again.first().click()
+        await line.quiet()
+      }
+      await expect(again, 'nothing is missing once the calls are answered').toHaveCount(0)
+      await expect.poll(() => loading(page), 'an end of loading').toBe(0)
+
+      expect(faults, 'errors in the browser').toEqual([])
+      if (isHeld) return
+      const back = shown('button[aria-label=Back]:not([inert] *)').first()
+      if (await back.isVisible()) await back.click()
+      else await page.goBack()
+      await expect(page, 'the way back').not.toHaveURL(at)
+      await expect(content).toBeVisible()
+      expect(faults, 'errors in the browser').toEqual([])
+    })
+  }
+}

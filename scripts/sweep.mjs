@@ -1,0 +1,5 @@
+// Opens every page while its calls fail, or those of one area: `npm run test:sweep plot-list`.
+import { run } from './install.mjs'
+
+const [area = ''] = process.argv.slice(2)
+run('npx', ['playwright', 'test', '--config', 'sweep.config.ts', '--grep', `@${area}`])
