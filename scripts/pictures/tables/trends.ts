@@ -4,6 +4,21 @@ import { at, C, line, type Pictures } from '../svg'
 
 export const trendIcons: Pictures = {
   '/dashboardIcons/gdd.png': line('temperature-sun', C.brandInk),
+  '/thermometer.png': line('temperature', C.brandInk),
+  '/humidity-icon.png': line('droplet-half-2', C.brandInk),
+  '/air-pressure-icon.png': line('gauge', C.brandInk),
+  '/anemometer.png': line('wind', C.brandInk),
+  '/light-bulb.svg': line('bulb', C.brandInk),
+  '/sun.svg': line('sun', C.brandInk),
+  '/ph-meter.png': line('test-pipe', C.brandInk),
+  '/biomass.png': line('bolt', C.brandInk),
+  '/rainy-cloud-icon.png': line('cloud-rain', C.brandInk),
+  '/leaf.png': line('leaf', C.brandInk),
+  '/soil-moisture-icon.png': line('droplet-down', C.brandInk),
+  '/soil-temperature.png': line('temperature-minus', C.brandInk),
+  '/vpd-leaf.png': line('plant', C.brandInk),
+  '/gdd-sidebar-icon.png': line('temperature-sun', C.brandInk),
+  '/Evapotranspiration.svg': line('droplet-up', C.brandInk),
   '/trendsIcons/shared-plot.png': line('share', C.brandInk),
 }
 

@@ -27,4 +27,14 @@ export default [
     rebuildOn: ['plot', 'seasonId'],
     sample: { at: '/trends-pastdata/plot-thompson/past-season/past-crop-of-plot-thompson' },
   },
+  {
+    path: '/trends/sensor/:sensorId',
+    name: 'trends-dashboard',
+    page: 'AnalyticsDashboard',
+    back: '/analytics',
+    load: () => import('./first-generation/AnalyticsDashboard.vue'),
+    props: true,
+    rebuildOn: ['sensorId'],
+    sample: { at: '/trends/sensor/telemetry-plot-thompson?plot=plot-thompson' },
+  },
 ] satisfies AreaRoute[]

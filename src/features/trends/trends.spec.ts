@@ -5,7 +5,7 @@ import { later } from '@/testing/backend'
 import { openPage } from '@/testing/page'
 import type { Reading } from '@/features/plot-dashboard'
 import type { TrendsRecord } from './backend'
-import { rainByDay, withGaps } from './cards/series'
+import { dayByDay, rainByDay, withGaps } from './cards/series'
 import { lastEnd, seasonRange } from './page/useTrends'
 
 const HOUR = 3_600_000
@@ -21,6 +21,16 @@ test('a silence parts the line, and a zero does not', () => {
   const hours = [0, 1, 2, 3, 12, 13].map((hour) => reading(5, hour, 0))
   const values = withGaps(hours, { startDate: at(5), endDate: at(6) }).map(([, value]) => value)
   expect(values).toEqual([0, 0, 0, 0, null, 0, 0, null])
+})
+
+test('a day without a value leaves its place empty', () => {
+  const places = dayByDay([reading(5, 9, 1), reading(8, 9, 0)]).map(([date, value]) => [date.getDate(), value])
+  expect(places).toEqual([
+    [5, 1],
+    [6, null],
+    [7, null],
+    [8, 0],
+  ])
 })
 
 test.each([

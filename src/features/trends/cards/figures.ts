@@ -1,5 +1,6 @@
 import { formatAs, roundOf, summaryOf, type DateLike } from '@/format'
 import { t } from '@/texts'
+import type { Kind } from './kinds'
 import type { Series } from './series'
 
 export interface Figure {
@@ -11,13 +12,15 @@ export interface Figure {
 /** "March 5, 2024 3:07 PM" */
 const moment = (at?: DateLike) => formatAs('MMMM D, YYYY h:mm A', at)
 
-export function figuresOf({ points, required }: Series, accumulated?: boolean): Figure[] {
+export function figuresOf(series: Series, { accumulated, total: totalOf }: Kind): Figure[] {
+  const { points, required } = series
   const { min, max, total, average } = summaryOf(points)
   const figure = (name: string, value?: number, date?: Date) => ({
     name: t(`page_analyticsDashboard_${name}`),
     date: moment(date),
     value: roundOf(value),
   })
+  const sum = totalOf?.(series)
   return [
     ...(accumulated
       ? [
@@ -26,5 +29,6 @@ export function figuresOf({ points, required }: Series, accumulated?: boolean): 
         ]
       : [figure('min', min?.value, min?.datetime), figure('max', max?.value, max?.datetime)]),
     figure('avg', average),
+    ...(sum === undefined ? [] : [figure('total', sum)]),
   ]
 }

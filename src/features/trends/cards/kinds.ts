@@ -1,13 +1,20 @@
 import { call } from '@/backend'
 import type { Reading } from '@/features/plot-dashboard'
 import { hasEntitlement } from '@/session'
+import type { ChartRange } from '@/ui/charts'
 import { shownReading } from '@/ui/readings'
 import type { ReadingsMethods } from '../backend'
 import { asked, type Period } from '../page/period'
-import type { Trends } from '../page/useTrends'
 import { rainByDay, type Series } from './series'
 
-type Source = Pick<Trends, 'plotId' | 'cropId'> & { sensorId: string }
+/** Whose readings are shown. */
+export interface Source {
+  plotId: string
+  sensorId: string
+  /** The crop cycle whose degree days count. */
+  cropId: () => Promise<string | undefined>
+  cropIdentifier?: string
+}
 
 export interface Kind {
   /** Text key. */
@@ -19,6 +26,14 @@ export interface Kind {
   quantity?: 'temperature' | 'humidity'
   /** Counted up rather than measured: its sum is what one wants to know. */
   accumulated?: true
+  /** The sum stands below the other figures, where the series has one. */
+  total?(series: Series): number | undefined
+  /** Says what the colours mean, also where the crop's likes are not known. */
+  legend?: true
+  /** Shown only once there is something to show. */
+  hidesEmpty?: true
+  /** Ends of the value axis; without them they follow from the values. */
+  axis?(points: readonly Reading[]): ChartRange
   /** Nothing where the backend has nothing to say. */
   load(source: Source, period: Period): Promise<Series | undefined>
 }
@@ -39,12 +54,15 @@ const chilling = (model: 'chillingHours' | 'utahModel' | 'dynamicModel') => asyn
   return answer && { points: answer[model] ?? [], required: answer.requiredChillingHours }
 }
 
-async function degreeDays({ plotId, cropId }: Source, period: Period): Promise<Series | undefined> {
-  if (!hasEntitlement('ENABLE_CROP_FRAMEWORK_V2'))
-    return points(await call('getGDDAnalytics/v2', plotId, ...asked(period)), ({ gdd, createdOn }) => ({
-      value: Number(gdd),
-      datetime: createdOn,
-    }))
+export const degreeDaysOfPlot = async ({ plotId }: Source, period: Period) =>
+  points(await call('getGDDAnalytics/v2', plotId, ...asked(period)), ({ gdd, createdOn }) => ({
+    value: Number(gdd),
+    datetime: createdOn,
+  }))
+
+async function degreeDays(source: Source, period: Period): Promise<Series | undefined> {
+  if (!hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')) return degreeDaysOfPlot(source, period)
+  const { plotId, cropId } = source
   const crop = await cropId()
   if (!crop) return { points: [] }
   const list = await call('getGDDAnalytics/cropV2', plotId, crop, ...asked(period))

@@ -1,0 +1,21 @@
+import { expect, signIn, test } from './app'
+
+test('what a controller is, and what it waters', async ({ page }) => {
+  await signIn(page, '9000000001')
+  await page.goto('/irrigation-integration')
+  await page.getByRole('radio').first().click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByText('Account number - 4711')).toBeVisible()
+  await expect(page.getByText('Sonaka terrace')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await page.getByRole('radio').nth(1).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.locator('#config-form-valves').fill('4')
+  await page.locator('#config-form-apiKey').fill('short')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByRole('alert')).toContainText('does not know these details')
+  await page.locator('#config-form-apiKey').fill('long enough')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Done' }).click()
+  await expect(page.getByText('Valves - 4')).toBeVisible()
+})
