@@ -1,5 +1,6 @@
 import { getCurrentScope, shallowReactive } from 'vue'
 import { call } from '@/backend'
+import { shieldTaps } from '@/ui/overlays/tapShield'
 import { useSaving } from '@/ui/useSaving'
 import type { Completion, PlannerActivity } from '../backend'
 import type { Rules } from './rules'
@@ -17,7 +18,10 @@ export function useMarks({ methods }: Rules) {
           if (!!answer !== isDone) throw new Error()
           return answer as Completion | false
         },
-        done: (answer) => void changed.set(id, answer),
+        done(answer) {
+          changed.set(id, answer)
+          shieldTaps()
+        },
       }),
     )!
   const savings = new Map<string, ReturnType<typeof savingOf>>()

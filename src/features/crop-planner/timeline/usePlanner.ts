@@ -12,6 +12,7 @@ import {
   updateCropV2Localization,
   type LocaleDocument,
 } from '@/texts'
+import { shieldTaps } from '@/ui/overlays/tapShield'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
 import type { PlannerActivity, PlannerRecord } from '../backend'
@@ -96,6 +97,7 @@ function usePlanner(seasonId: string, generation: Generation) {
       return { ahead: warmth ? { warmth: Number(warmth) + Number(totalGDD) } : undefined }
     },
     done(answer) {
+      shieldTaps()
       if (answer.later) later.value = answer.later
       else if (answer.ahead) ahead.value = answer.ahead
       else createToast('info', t('planner_no_forecast_yet'))

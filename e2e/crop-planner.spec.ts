@@ -1,0 +1,55 @@
+import { expect, readonlyTest, signIn, test } from './app'
+
+test('a task that is ticked off in the planner leaves the plot’s card', async ({ page }) => {
+  await signIn(page, '9000000001')
+  const card = page.locator('.actionable-panel-container').filter({ hasText: 'Thin the fruit' }).first()
+  await card.click()
+
+  const today = page.locator('.today')
+  await expect(today).toBeInViewport({ ratio: 1 })
+  const progress = page.locator('.planner-header .progress b')
+  const done = async () => Number((await progress.textContent())!.split('/')[0])
+  const before = await done()
+  await today.getByRole('button', { name: 'Mark as done: Thin the fruit' }).dblclick()
+  await expect(today.getByRole('button', { name: 'Done: Thin the fruit' })).toBeDisabled()
+  expect(await done()).toBe(before + 1)
+
+  await today.getByRole('button', { name: /^Thin the fruit/ }).click()
+  const task = page.locator('.planned').filter({ hasText: 'Thin the fruit' }).filter({ visible: true }).last()
+  await expect(task).toContainText('Done')
+  await expect(task).toBeInViewport()
+
+  await page.getByRole('button', { name: 'Show the next 14 days' }).click()
+  await expect(page.locator('.future-disabled-card').first()).toBeAttached()
+  await expect(page.getByRole('button', { name: 'Show the next 14 days' })).toHaveCount(0)
+
+  await page.locator('#top-nav-back').click()
+  await expect(page.locator('.actionable-panel-container').first()).toContainText('Irrigate')
+  await expect(card).toHaveCount(0)
+})
+
+readonlyTest('sprays are listed for the chosen diseases, in the order of choosing', async ({ page }) => {
+  await signIn(page, '9000000002', '/crop-planner-vue-v2/season/crop-of-plot-v2-grape/spray')
+  const cards = page.locator('.sprays article h2')
+  await expect(cards.first()).toBeVisible()
+  const all = await cards.allTextContents()
+  const filter = page.getByRole('button', { name: 'Select diseases' })
+  const sheet = page.getByRole('dialog')
+  const tick = (name: string) => sheet.getByRole('checkbox', { name }).click()
+
+  await filter.click()
+  await tick(all[2]!)
+  await tick(all[0]!)
+  await sheet.getByRole('button', { name: 'Show these' }).click()
+  await expect(cards).toHaveText([all[2]!, all[0]!])
+
+  await filter.click()
+  await tick(all[0]!)
+  await sheet.getByRole('button', { name: 'Close' }).click()
+  await expect(cards).toHaveText([all[2]!, all[0]!])
+
+  await page.getByRole('button', { name: `Remove ${all[2]!}` }).click()
+  await page.getByRole('button', { name: `Remove ${all[0]!}` }).click()
+  await expect(cards).toHaveText(all)
+  await expect(sheet).toBeHidden()
+})
