@@ -13,7 +13,8 @@ const farms: AreaRoute[] = [
   {
     path: '/farm/:farmId',
     name: 'plot',
-    sample: { at: '/farm/farm-sahyadri?name=Sahyadri' },
+    title: 'farm_plot_page_heading',
+    sample: { at: '/farm/farm-sahyadri' },
     page: 'Plot',
     back: '/farm',
     load: () => import('./plots/PlotsPage.vue'),

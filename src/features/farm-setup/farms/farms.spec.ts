@@ -16,3 +16,10 @@ test('farms that did not load are no empty list, and can be asked for again', as
   expect(callsOf('getFarmsForUser')).toEqual([[0], [0]])
   expect(page.text()).toContain('2.5 Acres')
 })
+
+test('names the farm whose address somebody has kept', async () => {
+  signedIn()
+  answer({ getPlotsInFarm: [], getAllFarm: [{ _id: 'farm-2', name: 'Hill Farm' }] })
+  const page = await openPage('/farm/farm-2')
+  expect(page.find('h1').text()).toBe('Hill Farm')
+})
