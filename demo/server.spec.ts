@@ -114,6 +114,9 @@ test('a new number gets an account with its code only, and a forgotten password 
   await expect(call('registerNewAccount', account)).rejects.toMatchObject({ error: 403 })
   expect(await call('validateMobileNumber', account.username, '+91', '000000')).toBe(false)
   expect(await call('validateMobileNumber', account.username, '+91', '123456')).toBe(true)
+  const stranger = open().client
+  await expect(stranger.call('registerNewAccount', [account])).rejects.toMatchObject({ error: 403 })
+  client.restart()
   await call('registerNewAccount', { ...account, roles: ['SUPER_ADMIN'] })
   await signIn(account.username, account.password)
   client.subscribe('userData', [])

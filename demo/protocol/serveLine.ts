@@ -40,8 +40,12 @@ function errorRecord(error: unknown) {
   return { error: known.error, reason: known.reason, message: known.message, details: known.details }
 }
 
+/** By the id of a line: nobody else knows it. */
+const visitors = new ShortLived<string>(60 * 60_000)
+
 export function serveLine(socket: WebSocket, request: IncomingMessage, { methods, publications }: Services) {
-  const line: Line = { id: randomUUID(), address: request.socket.remoteAddress ?? '' }
+  const id = randomUUID()
+  const line: Line = { id, address: request.socket.remoteAddress ?? '', visitor: id }
   const trouble = troubles(request.url)
   const subscriptions = new Map<string, { name: string; params: unknown[]; feeds: Feed[]; unfollow: () => void }>()
   const outdated = new Set<string>()
@@ -181,6 +185,8 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     const message = parse(text)
     if (!message) return send({ msg: 'error', reason: 'Parse error' })
     if (message.msg === 'connect') {
+      line.visitor = visitors.get(String(message.session)) ?? line.id
+      visitors.set(line.id, line.visitor)
       if (message.version === '1') send({ msg: 'connected', session: line.id })
       else send({ msg: 'failed', version: '1' })
     } else if (message.msg === 'ping') send({ ...message, msg: 'pong' })

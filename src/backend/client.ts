@@ -37,6 +37,7 @@ export function createClient(options: ClientOptions) {
   /** Whether the line takes subscriptions and calls: what has to go first is through. */
   let open = false
   let greet = async () => {}
+  let session: unknown
   let failures = 0
   let since = 0
   let retry: ReturnType<typeof setTimeout> | undefined
@@ -60,7 +61,8 @@ export function createClient(options: ClientOptions) {
     const mine = openLine(
       options.address(),
       {
-        connected() {
+        connected(named) {
+          session = named
           status.value = 'connected'
           documents.keepOld()
           greet().then(
@@ -77,6 +79,7 @@ export function createClient(options: ClientOptions) {
         },
       },
       patience,
+      session,
     )
     line = mine
   }

@@ -13,7 +13,8 @@ export interface Line {
 }
 
 export interface LineEvents {
-  connected(): void
+  /** With the name by which a later line tells that it goes on from this one. */
+  connected(session: unknown): void
   message(message: Message): void
   /** Comes once, whether the line was lost, closed or never opened. */
   ended(): void
@@ -36,7 +37,7 @@ const MOST_HIDDEN = 4_200_000
 const SLOWEST = 32
 
 /** One WebSocket from opening to its end. */
-export function openLine(address: string, events: LineEvents, patience = PATIENCE): Line {
+export function openLine(address: string, events: LineEvents, patience = PATIENCE, session?: unknown): Line {
   const socket = new WebSocket(address)
   let timer = setTimeout(end, patience.open)
   let connected = false
@@ -85,7 +86,7 @@ export function openLine(address: string, events: LineEvents, patience = PATIENC
     timer = setTimeout(check, patience.silence)
   }
 
-  socket.onopen = () => send({ msg: 'connect', version: '1', support: ['1'] })
+  socket.onopen = () => send({ msg: 'connect', version: '1', support: ['1'], ...(!!session && { session }) })
   socket.onclose = end
   socket.onerror = end
   socket.onmessage = ({ data }) => {
@@ -94,7 +95,7 @@ export function openLine(address: string, events: LineEvents, patience = PATIENC
     if (message?.msg === 'connected') {
       if (!connected) {
         connected = true
-        events.connected()
+        events.connected(message.session)
       }
     } else if (message?.msg === 'failed') end()
     else if (message?.msg === 'ping') send({ ...message, msg: 'pong' })

@@ -22,7 +22,7 @@ interface Credentials {
 
 const MOBILE = /^\d{10}$/
 const SHORTEST_PASSWORD = 3
-/** Numbers whose one-time code was right, with the address that knew it: the line may break before the account is made. */
+/** Numbers whose one-time code was right, with the visitor who knew it: the line may break before the account is made. */
 const confirmed = new ShortLived<string>(15 * 60_000)
 
 const checkPassword = (password: unknown) =>
@@ -107,12 +107,12 @@ export const accounts: Handlers<SignInMethods> = {
 
   validateMobileNumber(mobile, _countryCode, code) {
     if (!isCode('sign-up', mobile, code)) return false
-    confirmed.set(mobile, this.line.address)
+    confirmed.set(mobile, this.line.visitor)
     return true
   },
 
   registerNewAccount({ username, password, countryCode, profile, email }) {
-    if (confirmed.get(username) !== this.line.address) this.fail(403, 'Please confirm your mobile number again')
+    if (confirmed.get(username) !== this.line.visitor) this.fail(403, 'Please confirm your mobile number again')
     if (userByMobile(username)) this.fail(409, 'This mobile number has an account already')
     checkPassword(password)
     confirmed.delete(username)
