@@ -2,12 +2,15 @@ import { ref, shallowRef, onScopeDispose } from 'vue'
 import { call } from '@/backend'
 import { showError } from '@/notices'
 
+/** "Empty" has no places on record: the user types theirs. */
+export type ListState = 'asking' | 'failed' | 'empty'
+
 /** A list that depends on a choice. The answer for an earlier choice never fills it. */
 export function useDependentList<Item, Choice extends string[]>(
   ask: (...choice: Choice) => Promise<{ result?: Item[] } | undefined>,
 ) {
   const items = shallowRef<Item[]>([])
-  const state = ref<'asking' | 'failed'>()
+  const state = ref<ListState>()
   let choice: Choice | undefined
   let latest = 0
 
@@ -26,8 +29,7 @@ export function useDependentList<Item, Choice extends string[]>(
       const answer = await ask(...asked)
       if (request !== latest) return
       items.value = answer?.result ?? []
-      // Nobody can choose from nothing: the user is told, and may ask again.
-      state.value = items.value.length ? undefined : 'failed'
+      state.value = items.value.length ? undefined : 'empty'
     } catch (error) {
       if (request !== latest) return
       state.value = 'failed'
