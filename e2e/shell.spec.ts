@@ -59,3 +59,30 @@ test('a page whose code is gone after a release opens with a new start at the sa
   await expect(page.locator('body')).not.toHaveClass(/old-release/)
   faults.length = 0
 })
+
+test('a sheet and a tab whose code is gone after a release lead to a new start, too', async ({ page, faults }) => {
+  await signIn(page, '9000000001')
+  let isOld = true
+  page.on('request', (request) => request.isNavigationRequest() && (isOld = false))
+  await page.route(/\/assets\/(TransplantationBottomSheet|forecast)-.*\.js/, (route) =>
+    isOld ? route.fulfill({ status: 404, body: '' }) : route.continue(),
+  )
+  const again = page.getByRole('button', { name: 'Try again' })
+  const addDate = page.getByRole('button', { name: /add transplantation date/i }).first()
+  await addDate.click()
+  await again.click()
+  await expect.poll(() => isOld).toBe(false)
+  await addDate.click()
+  await expect(page.getByLabel('Transplantation date')).toBeVisible()
+
+  await page.goto('/plot-dashboard-v3/plot-thompson/current/my-sensors')
+  const forecast = page.getByRole('button', { name: 'Forecast' })
+  await expect(forecast).toBeVisible()
+  isOld = true
+  await forecast.click()
+  await again.click()
+  await expect.poll(() => isOld).toBe(false)
+  await expect(page).toHaveURL(/plot-thompson\/forecast/)
+  await expect(again).toBeHidden()
+  faults.length = 0
+})

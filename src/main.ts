@@ -18,11 +18,14 @@ import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
 
 setNavigator({ router, pathOfName, fetchPage, rebuildPage })
-const started = Promise.all([loadSettings(), loadTexts(undefined, router.isReady())])
-fetchFirstPage()
-await started
+/** The line opens while the code of the first page is read, which keeps a slow phone busy. */
+async function goOnline() {
+  await loadSettings()
+  connect()
+  fetchFirstPage()
+}
+await Promise.all([goOnline(), loadTexts(undefined, router.isReady())])
 
-connect()
 followAccount()
 followSignOut()
 followCustomerSwitch()
