@@ -1,5 +1,6 @@
 import type { ActivityRecord, ActivityType, CostDivision, StoredActivity, TransactionType, UsedItem } from '@/backend'
-import { standardOf, type MeasurementStandard } from '@/format'
+import type { MeasurementStandard } from '@/format'
+import { standardOf } from '@/format/stockUnits'
 import { sameDay, startOfDay } from '@/ui/dates/days'
 import { blocksOf, type CostBlock, type StockBlock } from './activityTypes'
 import { activityTotal } from './activityTotal'

@@ -1,5 +1,5 @@
 import { computed, inject, provide, type InjectionKey } from 'vue'
-import { standardOf } from '@/format'
+import { standardOf } from '@/format/stockUnits'
 import type { Draft } from './draft'
 
 const key: InjectionKey<Draft> = Symbol('the entry being written')

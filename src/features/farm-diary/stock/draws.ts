@@ -1,13 +1,6 @@
 import type { LotDraw, StockGroupRecord, StockLotRecord, UsedStock } from '@/backend'
-import {
-  MEASUREMENT_INFO,
-  measurementTypeOf,
-  unitsToBuy,
-  withoutNoise,
-  type MeasurementStandard,
-  type MeasurementType,
-  type StockUnit,
-} from '@/format'
+import { withoutNoise, type MeasurementStandard, type MeasurementType, type StockUnit } from '@/format'
+import { MEASUREMENT_INFO, measurementTypeOf, unitsToBuy } from '@/format/stockUnits'
 
 /** Lots as an entry may draw on them: what it took before is still in them. */
 export type Lot = Pick<StockLotRecord, '_id' | 'quantity' | 'price' | 'baseUnit' | 'measurement'> & {
