@@ -2,4 +2,9 @@
 import { run } from './install.mjs'
 
 const [area = ''] = process.argv.slice(2)
-run('npx', ['playwright', 'test', '--config', 'sweep.config.ts', '--grep', `@${area}`])
+try {
+  run('npx', ['playwright', 'test', '--config', 'sweep.config.ts', '--grep', `@${area}`])
+} catch {
+  // Playwright has said what is wrong.
+  process.exitCode = 1
+}
