@@ -47,3 +47,5 @@ export function useAsked() {
     }
   }
 }
+
+export type MakeAsked = ReturnType<typeof useAsked>

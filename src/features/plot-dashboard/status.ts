@@ -1,6 +1,7 @@
 import type { SensorCode } from '@/backend'
 import { dialBand, readingBand, soilMoistureBand, statusWord } from '@/format'
-import type { Ranges, Visit } from './visit'
+import type { Visit } from './visit'
+import type { Ranges } from './visitedRanges'
 
 /** Sensors whose cards have a dial with the optimum ranges. */
 const DIALS: SensorCode[] = ['TC', 'HUM', 'SOILTC', 'SOIL_B', 'SOIL_C']

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { formatAs, type DateLike } from '@/format'
 import { t } from '@/texts'
-import type { Ranges } from '../visit'
+import type { Ranges } from '../visitedRanges'
 
 const daysAgo = (at: DateLike, now: DateLike) => dayjs(now).startOf('day').diff(dayjs(at).startOf('day'), 'day')
 

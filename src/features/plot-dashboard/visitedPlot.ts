@@ -1,0 +1,62 @@
+import { call, takeTappedPlot, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
+import { reloadPage } from '@/session'
+import type { MakeAsked } from './asked'
+
+export interface Device {
+  deviceType?: DeviceTypeCode
+  sensors: ReadonlySet<SensorCode>
+}
+
+/** Where there must be an answer, none is a failure without a reason. */
+function noAnswer(): never {
+  throw undefined
+}
+
+/** Devices send numbers as texts too; a 0 is no reading. */
+const wholeOrNull = (value: unknown) => (value ? parseInt(String(value), 10) || null : null)
+
+/** Whether all that the page asks about a plot is the same for both records of it. */
+const asksTheSame = (one: PlotRecord, other: PlotRecord) =>
+  (['sensorNodes', 'sensorId', 'activeCropId', 'farmId'] as const).every(
+    (field) => JSON.stringify(one[field]) === JSON.stringify(other[field]),
+  )
+
+/** The plot itself, its season and its device. */
+export function askAboutPlot(asked: MakeAsked, plotId: string) {
+  const tapped = takeTappedPlot(plotId)
+  const plot = asked(
+    async () => {
+      const answer = (await call('getPlotDetails', plotId)) ?? noAnswer()
+      if (tapped && !asksTheSame(tapped, answer)) reloadPage()
+      return answer
+    },
+    { meanwhile: tapped },
+  )
+
+  /** Day on which the season of the plot's crop began. */
+  const transplantedOn = asked(async (anew) => {
+    const { activeCropId } = await plot.get(anew)
+    return (activeCropId && (await call('getTransplantedOnDate', activeCropId))) || null
+  })
+
+  /** The plot's first device, with what it measures. */
+  const device = asked(async (anew): Promise<Device> => {
+    const { sensorNodes } = await plot.get(anew)
+    const details = (await call('dashboardV3.DeviceDetails', sensorNodes?.[0])) ?? noAnswer()
+    return { deviceType: details.deviceType, sensors: new Set(details.sensors) }
+  })
+
+  const batAndRssiDetails = asked(async (anew) => {
+    const { sensorId } = await plot.get(anew)
+    const { BAT, RSSI, lastSync } = (await call('dashboardV3.BatAndRssiData', sensorId)) ?? {}
+    return {
+      BAT: { value: wholeOrNull(BAT?.value), lastSync: BAT?.lastSync ?? null },
+      RSSI: { value: wholeOrNull(RSSI?.value), lastSync: RSSI?.lastSync ?? null },
+      lastSync: lastSync?.datetime ?? null,
+    }
+  })
+
+  return { plot, transplantedOn, device, batAndRssiDetails }
+}
+
+export type VisitedPlot = ReturnType<typeof askAboutPlot>
