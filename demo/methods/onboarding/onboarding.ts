@@ -107,7 +107,7 @@ function finish(caller: Caller, user: User) {
       ...user.profile,
       name: details!.name,
       state: details!.state,
-      region: details!.district,
+      region: details!.district || details!.town,
       onBoarded: true,
     },
   })

@@ -1,7 +1,7 @@
 import type { DripDetails, PlotRecord } from './plot'
 
 /** Whether to water a plot, and how much. */
-export interface IrrigationStatusRecord {
+export interface IrrigationAdviceRecord {
   irrigationRequired?: boolean
   /** When it was worked out: a record without it says nothing. */
   datetime?: Date
@@ -14,7 +14,7 @@ export interface IrrigationMethods {
   getV2IrrigationStatusData(
     plot: PlotRecord,
     time?: Date,
-  ): { irrigationData?: IrrigationStatusRecord | Record<string, never>; rainfallChanceV2?: unknown } | null
+  ): { irrigationData?: IrrigationAdviceRecord | Record<string, never>; rainfallChanceV2?: unknown } | null
   addDripDetailsToPlot(details: DripDetails, plotId: string): unknown
 }
 

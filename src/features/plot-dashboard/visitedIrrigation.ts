@@ -1,4 +1,4 @@
-import { call, type IrrigationStatusRecord } from '@/backend'
+import { call, type IrrigationAdviceRecord } from '@/backend'
 import { hasEntitlement } from '@/session'
 import type { MakeAsked } from './asked'
 import type { VisitedPlot } from './visitedPlot'
@@ -25,7 +25,7 @@ export function askForIrrigation(asked: MakeAsked, openedAt: Date, { plot, devic
     const { irrigationData } = answer || {}
     return {
       /** None while nothing has been worked out. */
-      advice: irrigationData?.datetime ? (irrigationData as IrrigationStatusRecord) : undefined,
+      advice: irrigationData?.datetime ? (irrigationData as IrrigationAdviceRecord) : undefined,
       rainIsLikely: !!(answer && answer.rainfallChanceV2),
     }
   })

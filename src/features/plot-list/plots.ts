@@ -1,8 +1,6 @@
 import type { DeviceTypeCode, PlotRecord, PlotSensorSummary } from '@/backend'
 import { hasDevice } from '@/format'
 
-export { hasDevice }
-
 interface FarmWithPlots<Plot> {
   name?: string
   plots?: readonly Plot[]

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { computed, onScopeDispose, shallowRef } from 'vue'
 import { call, type CropStageHistory, type PlotRecord, type SensorCode } from '@/backend'
+import { hasDevice } from '@/format'
 import { atMost, showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
@@ -8,7 +9,7 @@ import { isActionablePanelAllowed } from './advicePanel'
 import { provideQuestions } from './card/questions'
 import type { Finances } from './backend'
 import { takeTexts, useEnrichment } from './enrichment'
-import { gatherPlots, hasDevice, inCardOrder, withReadings } from './plots'
+import { gatherPlots, inCardOrder, withReadings } from './plots'
 
 export const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
 

@@ -1,4 +1,4 @@
-import type { call, IrrigationStatusRecord, PlotRecord } from '@/backend'
+import type { call, IrrigationAdviceRecord, PlotRecord } from '@/backend'
 import {
   formatSoilMoistureData,
   getConvertedSensorRange,
@@ -17,7 +17,7 @@ export interface CardReadings {
   optimumRangeData: Ranges
   optimumRangeDefault: Ranges
   statusColors: Record<string, string>
-  irrigation?: IrrigationStatusRecord
+  irrigation?: IrrigationAdviceRecord
   /** A part of it did not load. */
   isIncomplete: boolean
 }

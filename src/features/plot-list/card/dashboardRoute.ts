@@ -1,11 +1,11 @@
 import { handOverPlot, type PlotRecord } from '@/backend'
+import { hasDevice } from '@/format'
 import { go, hasEntitlement, isKnown, user } from '@/session'
-import { hasDevice } from '../plots'
 
 const address = (...parts: unknown[]) => `/${parts.map((part) => encodeURIComponent(String(part))).join('/')}`
 
-const newest = ({ _id, sensorNodes }: PlotRecord) =>
-  `${address('plot-dashboard-v3', _id)}/${sensorNodes?.length ? 'current/my-sensors' : 'activities'}`
+const newest = (plot: PlotRecord) =>
+  `${address('plot-dashboard-v3', plot._id)}/${hasDevice(plot) ? 'current/my-sensors' : 'activities'}`
 
 const TABS: Record<string, string> = { true: '#activities-tab-content', GSM_NODE4: '#soil-properties-tab' }
 

@@ -1,11 +1,12 @@
 import { computed, onScopeDispose, ref, watch } from 'vue'
 import { call, type PlotRecord } from '@/backend'
+import { hasDevice } from '@/format'
 import { showError } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from '../advicePanel'
 import { useEnrichment } from '../enrichment'
-import { hasDevice, inCardOrder, withReadings } from '../plots'
+import { inCardOrder, withReadings } from '../plots'
 import { CARD_SENSORS } from '../usePlotList'
 
 export const FAVOURITES = 'FAVOURITES'
