@@ -8,7 +8,7 @@ test('a grower sees how the last weeks went, in graphs and in numbers', async ({
   await expect(temperature).toContainText('Min')
   await expect(page.locator('[data-sensor=GDD]')).toHaveCount(0)
 
-  await page.getByRole('tab', { name: 'Month' }).click()
+  await page.getByRole('tab', { name: 'Monthly' }).click()
   await expect(page.locator('[data-sensor=GDD]')).toContainText('760.00')
   await expect(temperature.getByRole('img', { name: 'Temperature (°C)' })).toBeVisible()
   await page.getByRole('button', { name: 'List' }).click()

@@ -26,6 +26,10 @@ export function convertValueByParam<Code extends string>(
   return code === 'HUM' && number < 8 ? 8 : number
 }
 
+/** The same with at most two decimals, as every page shows it. Rain stays in millimetres. */
+export const convertReading = (code: string, value: unknown): number =>
+  Math.round(100 * Number(convertValueByParam(code, value))) / 100
+
 const UNITS: Record<string, string> = {
   LW: 'page_dashboard_percentage',
   HUM: 'page_dashboard_percentage',

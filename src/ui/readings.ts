@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { settings } from '@/backend'
-import { convertValueByParam, getUnitOfSensor, type RainfallUnit } from '@/format'
+import { convertReading, convertValueByParam, getUnitOfSensor, type RainfallUnit } from '@/format'
 import { customer } from '@/session'
 import { t } from '@/texts'
 
@@ -15,6 +15,12 @@ export const shownReading = <Code extends string>(code: Code, raw: unknown) =>
 
 /** Millimetres of rain in this customer's unit. */
 export const shownRain = (mm: unknown) => shownReading('PLV1', mm)
+
+/** A raw reading as a number, to the digit in which the dashboard shows it. */
+export const readingNumber = (code: string, raw: unknown) => {
+  const number = convertReading(code, raw)
+  return code.startsWith('PLV') ? Number(shownRain(number)) : number
+}
 
 export const shownUnit = (code: string) => getUnitOfSensor(code, rainfallUnit.value)
 

@@ -1,11 +1,7 @@
 import { call, type SensorCode } from '@/backend'
-import { convertValueByParam, summaryOf } from '@/format'
+import { convertReading, summaryOf } from '@/format'
 import type { Reading } from './backend'
 import type { Visit } from './visit'
-
-/** A raw value in the unit in which it is shown, with at most two decimals. Rain stays in millimetres. */
-export const convertReading = (sensor: SensorCode, value: unknown): number =>
-  Math.round(100 * Number(convertValueByParam(sensor as string, value))) / 100
 
 export interface Extremes {
   current?: Reading

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref, type Ref } from 'vue'
 import { customer } from '@/session'
-import { convertReading, extremesOf } from './readings'
+import { convertReading } from '@/format'
+import { extremesOf } from './readings'
 import { formatValue, readingDate } from './sensors'
 
 vi.mock('@/session', async (original) => ({

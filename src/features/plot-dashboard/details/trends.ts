@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { call, type SensorCode } from '@/backend'
+import { convertReading } from '@/format'
 import type { DateRange } from '@/ui/dates'
 import type { Reading } from '../backend'
-import { convertReading } from '../readings'
 import type { Visit } from '../visit'
 
 /** Worked out by the backend from several sensors, whatever the device carries. */

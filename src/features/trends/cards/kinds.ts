@@ -2,7 +2,7 @@ import { call } from '@/backend'
 import type { Reading } from '@/features/plot-dashboard'
 import { hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
-import { shownReading } from '@/ui/readings'
+import { readingNumber } from '@/ui/readings'
 import type { ReadingsMethods } from '../backend'
 import { asked, type Period } from '../page/period'
 import { rainByDay, type Series } from './series'
@@ -43,7 +43,7 @@ const points = <Point>(list: Point[] | undefined, read: (point: Point) => Readin
 
 const measured = (method: keyof ReadingsMethods, code: string) => async (source: Source, period: Period) =>
   points(await call(method, source.sensorId, ...asked(period)), ({ value, datetime }) => ({
-    value: Number(shownReading(code, value)),
+    value: readingNumber(code, value),
     datetime,
   }))
 

@@ -3,7 +3,7 @@ import { call } from '@/backend'
 import { summaryOf } from '@/format'
 import { customer, hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
-import { shownReading } from '@/ui/readings'
+import { readingNumber } from '@/ui/readings'
 import type { TrendsRecord } from '../backend'
 import { degreeDaysOfPlot, kinds, type Kind, type KindCode } from '../cards/kinds'
 import { rainByDay, type Series } from '../cards/series'
@@ -43,7 +43,7 @@ export const firstKinds: Partial<Record<KindCode, Kind>> = {
       const [days, range] = asked(period)
       const zone = customer.value?.timezone
       const raw = await call('getRainFallDayAnalytics/v2', sensorId, days, zone, ...(range ? [range] : []))
-      const points = raw?.map(({ value, datetime }) => ({ value: Number(shownReading('PLV2', value)), datetime }))
+      const points = raw?.map(({ value, datetime }) => ({ value: readingNumber('PLV2', value), datetime }))
       return points && { points: rainByDay(points) }
     },
   }),
