@@ -9,7 +9,11 @@ export default [
     group: 'public',
     forSignedOut: true,
     sample: { as: null },
-    load: () => import('./SignInPage.vue'),
+    load() {
+      // The largest thing on the page comes beside its code.
+      new Image().src = '/v2/enter-mobile-number.png'
+      return import('./SignInPage.vue')
+    },
   },
   {
     path: '/forgot-password',
