@@ -1,6 +1,7 @@
 import type { PlannerActivity } from '../../../src/features/crop-planner/backend'
 import {
   completionOf,
+  customers,
   dateText,
   dayNumber,
   dayStart,
@@ -81,7 +82,10 @@ const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
   })
 }
 
-/** What a model says of a plot; where it may not name a product, it says when to spray. */
+/** Some customers want no chemicals named to them. */
+const namesProducts = ({ customer }: PlotRow) =>
+  !customers.get(customer)?.entitlements?.includes('ENABLE_ADVISORY_WITHOUT_MOLECULE')
+
 const advisoryOf = ({ plot }: Season, model: string) => ({
   plot: { name: plot.name },
   farm: { name: farms.get(plot.farmId)?.name },
@@ -102,7 +106,7 @@ function riskEntry(season: Season, time: Date, { identifier, kind }: Pick<RiskMo
       ...data,
       pestIdentifier: identifier,
       pestType: kind.toUpperCase(),
-      messageToSend: 'pest_v2_email_content_HIGH_RISK',
+      messageToSend: `pest_v2_email_content_${namesProducts(season.plot) ? '' : 'without_molecule_'}HIGH_RISK`,
     },
   })
 }

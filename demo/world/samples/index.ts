@@ -1,4 +1,5 @@
 // Everybody one can be: each file holds a customer with their people, farms and plots. A new one adds its line here.
+import './deshpande'
 import './dsouza'
 import './godavari'
 import './greenLeaf'
