@@ -110,13 +110,14 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
   getCurrentPlanner(seasonId) {
     const season = seasonOf(this, seasonId)
     const { cycle } = season
+    const lang = languageOf(this.signedIn())
     return {
       ...headOf(season),
       timeline: seasonEntries({ ...season, isV2: false }),
       gddBasedPlanner: plansByWarmth(cycle),
       totalGDD: totalGDD(cycle),
       cropProperties: { stages: stagesOf(cycle.crop.cropIdentifier) },
-      locale: plannerTexts(languageOf(this.signedIn()), true),
+      locale: { ...cropNameTexts().find(({ _id }) => _id === lang)?.lang, ...plannerTexts(lang, true) },
     }
   },
 
