@@ -46,12 +46,15 @@ function workRows(words: typeof WORKERS | typeof MACHINES, named: boolean, work:
   return [...rows, totalRow(words.total, totalCost)]
 }
 
-export const labourRows = ({ isAdvanced, labours, totalCost }: LabourDetails) =>
+export const labourRows = ({ isAdvanced, labours = [], totalCost }: LabourDetails) =>
   workRows(WORKERS, isAdvanced, labours, totalCost)
-export const machineRows = ({ isAdvanced, machines, totalCost }: MachineDetails) =>
+export const machineRows = ({ isAdvanced, machines = [], totalCost }: MachineDetails) =>
   workRows(MACHINES, isAdvanced, machines, totalCost)
 
-export const otherRows = ({ otherExpenses, totalCost }: NonNullable<ActivityRecord['otherExpenseDetails']>): Row[] => [
+export const otherRows = ({
+  otherExpenses = [],
+  totalCost,
+}: NonNullable<ActivityRecord['otherExpenseDetails']>): Row[] => [
   ...otherExpenses.map(({ name, cost }) => ({ label: name, value: `${currencyLabel.value} ${plain(cost)}` })),
   totalRow('kirvo_farms_v2_activity_details_total_other_cost_label', totalCost),
 ]
