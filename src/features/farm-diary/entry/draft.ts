@@ -188,7 +188,7 @@ export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
   const { labourDetails, machineDetails, otherExpenseDetails } = record
   const { fertilizerDetails: fertilizer, sprayDetails: spray } = record
   return newDraft({
-    ...{ type, transactionType, plotId, currency, measurementStandard, date: activityDate },
+    ...{ type, plotId, currency, measurementStandard, date: activityDate },
     blocks: given({
       ...{ labourDetails, machineDetails, otherExpenseDetails },
       fertilizerDetails: fertilizer && { ...fertilizer, fertilizers: drawnOn(fertilizer.fertilizers) },
@@ -196,7 +196,7 @@ export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
     }),
     fuelCost: text(record.fuelExpenseDetails?.totalCost),
     isForFarm: isForFarm || !!record.farmLevelActivity,
-    ...given({ plotIds, costDivision: costDivision || undefined }),
+    ...given({ transactionType, plotIds, costDivision: costDivision || undefined }),
     ...own[type]?.read(record),
   })
 }

@@ -32,10 +32,10 @@ export function useStockPicker(block: StockBlock) {
     draft.blocks = { ...draft.blocks, [block]: { [kind.list]: used, totalCost: totalCostOf(used) } }
   }
 
+  // Until the stock is there, and without it, an entry can still use what it has used before.
   watch(
-    [stock.data, stock.error],
-    ([groups, error]) => {
-      if (!groups && !error) return
+    stock.data,
+    (groups) => {
       const used = saved.value.filter((item): item is UsedStock => !item.isNew)
       rows.value = pickerRows(groups ?? [], used, standard.value)
       // A stored entry is reckoned anew, by what its lots hold and cost now.
