@@ -15,7 +15,7 @@ const sum = (files: string[]) => files.reduce((total, file) => total + size(file
 const ENTRY_KB = 100
 const PAGE_KB = 20
 /** Parts that weigh more and load on demand: a new one adds its name. */
-const HEAVY = ['EChart', 'LeafletMap', 'RichTextEditor']
+const HEAVY = ['BoundaryMap', 'EChart', 'RichTextEditor', 'leaflet-src']
 
 const first = sum([...entry, ...preloaded])
 console.log(`First load: ${first.toFixed(1)} kB gzipped (at most ${ENTRY_KB})`)

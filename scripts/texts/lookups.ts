@@ -62,15 +62,28 @@ function namesIn(params: ts.Expression | undefined): string[] | undefined {
   return isOpen ? undefined : checker.getPropertiesOfType(checker.getNonNullableType(type)).map(({ name }) => name)
 }
 
-function faultOf(key: string, params: ts.Expression | undefined): string | undefined {
+function faultOf(key: string, params: ts.Expression | undefined, isFilled: boolean): string | undefined {
   if (!isKey(key)) return undefined
   const shown = key.replaceAll(ANYTHING, '…')
   const texts = textsOf(key)
   if (!texts.length) return `${shown} has no English text`
-  const given = namesIn(params)
+  const given = isFilled ? undefined : namesIn(params)
   const [first = [], ...others] = texts.map(gapsOf)
   const empty = given && first.find((gap) => !given.includes(gap) && others.every((gaps) => gaps.includes(gap)))
   return empty && `${shown} gets no value for __${empty}__`
+}
+
+/** A text that is handed on beside its values is filled there: `words(t(key), values)`, `{ text: t(key), params }`. */
+function isFilledLater(node: ts.Node): boolean {
+  const { parent } = node
+  if (ts.isObjectLiteralExpression(parent)) return !!property(parent, 'params')
+  if (ts.isCallExpression(parent) && parent.expression !== node) {
+    const next = parent.arguments[parent.arguments.indexOf(node as ts.Expression) + 1]
+    return !!next && !!(checker.getTypeAtLocation(next).flags & ts.TypeFlags.Object)
+  }
+  return (
+    (ts.isExpression(parent) || ts.isPropertyAssignment(parent)) && !ts.isFunctionLike(parent) && isFilledLater(parent)
+  )
 }
 
 const property = (node: ts.ObjectLiteralExpression, name: string) =>
@@ -92,7 +105,7 @@ for (const file of files) {
   const visit = (node: ts.Node) => {
     const [key, params] = lookupIn(node)
     for (const outcome of key ? outcomes(key) : []) {
-      const fault = faultOf(outcome, params)
+      const fault = faultOf(outcome, params, !params && isFilledLater(node))
       if (fault) found.add(`${path.relative(root, file.fileName)}: ${fault}`)
     }
     ts.forEachChild(node, visit)

@@ -12,6 +12,10 @@ export interface StockAmount {
 
 const unitLabel = (unit: StockUnit) => t(`kirvo_farm_add_inventory_unit_${unit}`)
 
+/** A unit as the farm diary calls it. Plants are counted in the words of the store. */
+export const unitName = (unit?: string) =>
+  unit === 'SAPLINGS' || unit === 'TRAYS' ? unitLabel(unit) : unit ? t(`activity_creation_unit_${unit}`) : ''
+
 const baseAmount = ({ quantity, baseUnit }: StockAmount) => quantity[baseUnit] ?? 0
 
 /** What the lots hold together, in their base unit. */

@@ -1,5 +1,5 @@
 import type { ActivityRecord, LabourDetails, MachineDetails, UsedItem } from '@/backend/records'
-import { asNumber } from '@/format'
+import { asNumber, unitName } from '@/format'
 import { t } from '@/texts'
 import { currencyLabel } from '@/ui/readings'
 import { money, plain } from './money'
@@ -17,7 +17,6 @@ export const totalRow = (key: string, amount: unknown, total: Row['total'] = 'ex
   total,
 })
 
-export const unitName = (unit?: string) => (unit ? t(`activity_creation_unit_${unit}`) : '')
 export const withUnit = (quantity: unknown, unit?: string) => `${plain(quantity)} ${unitName(unit)}`.trim()
 
 const WORKERS = {

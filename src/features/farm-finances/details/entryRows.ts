@@ -1,5 +1,5 @@
 import type { ActivityDuration, ActivityShare, StoredActivity } from '@/backend/records'
-import { formatAs } from '@/format'
+import { formatAs, unitName } from '@/format'
 import { t } from '@/texts'
 import { toPaisa } from '../categories'
 import {
@@ -10,7 +10,6 @@ import {
   otherRows,
   sprayRows,
   totalRow,
-  unitName,
   withUnit,
   type Row,
 } from '../costRows'
