@@ -29,7 +29,7 @@ function folders(dir: string): string[] {
 }
 
 /** What is on the screen before the first page, and the pages of somebody signed out. */
-const EARLY = /^src\/((app|format|phone|router|ui)\/texts|texts\/shared|features\/sign-in\/.*)$/
+const EARLY = /^src\/((app|phone|router|ui)\/texts|texts\/start|features\/sign-in\/.*)$/
 
 function readFolder(folder: string): Source {
   const files = LANGUAGES.map((code) => [code, path.join(folder, `${code}.json`)] as const)

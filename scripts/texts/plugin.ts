@@ -32,7 +32,7 @@ export function texts(): Plugin {
         response.end(text)
       })
       server.watcher.on('all', (_, file) => {
-        if (!/[\\/]((staff-)?texts|shared|regional)[\\/]\w\w\.json$/.test(file)) return
+        if (!/[\\/]src[\\/].*[\\/]\w\w\.json$/.test(file)) return
         files = undefined
         server.ws.send({ type: 'full-reload' })
       })

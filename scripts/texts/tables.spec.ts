@@ -78,8 +78,11 @@ const REVIEWED: [code: string, key: string, text: string][] = [
 ]
 
 describe('families', () => {
+  const made = sources.filter(({ name }) => name.startsWith('src/texts/families/'))
+  const keys = made.flatMap(({ tables }) => Object.keys(tables.en ?? {}))
+
   it.each([
-    [/^planner_(?!pest_|updated_|v2_)/, 128],
+    [/^planner_(?!pest_|updated_|v2_)/, 129],
     [/^pest_v2_email_content_with/, 32],
     [/^planner_pest_v2_email_content_/, 48],
     [/^updated_pest_v2_email_content_/, 28],
@@ -93,7 +96,7 @@ describe('families', () => {
     [/^activity_creation_unit_/, 20],
     [/^kirvo_farm_add_inventory_unit_/, 12],
   ])('%s has %i members', (family, count) => {
-    expect(Object.keys(english).filter((key) => family.test(key))).toHaveLength(count)
+    expect(keys.filter((key) => family.test(key))).toHaveLength(count)
   })
 
   it.each(Object.entries(WORDING))('%s reads as agreed with the server', (key, text) => {

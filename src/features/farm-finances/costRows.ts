@@ -1,5 +1,6 @@
 import type { ActivityRecord, LabourDetails, MachineDetails, UsedItem } from '@/backend/records'
-import { asNumber, unitName } from '@/format'
+import { asNumber } from '@/format'
+import { unitName } from '@/format/stockText'
 import { t } from '@/texts'
 import { currencyLabel } from '@/ui/readings'
 import { money, plain } from './money'

@@ -1,5 +1,6 @@
 import type { UsedItem } from '@/backend'
-import { unitName, withoutNoise } from '@/format'
+import { withoutNoise } from '@/format'
+import { unitName } from '@/format/stockText'
 import { t } from '@/texts'
 import type { CostRow } from '../costs/costs'
 

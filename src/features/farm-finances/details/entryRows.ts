@@ -1,5 +1,6 @@
 import type { ActivityDuration, ActivityShare, StoredActivity } from '@/backend/records'
-import { formatAs, unitName } from '@/format'
+import { formatAs } from '@/format'
+import { unitName } from '@/format/stockText'
 import { t } from '@/texts'
 import { toPaisa } from '../categories'
 import {
