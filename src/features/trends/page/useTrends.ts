@@ -53,6 +53,7 @@ function trends(plotId: string, seasonId?: string) {
     view.value = 'custom'
   }
 
+  const chilling = useLoad(() => call('isChillingHoursEnabledForPlot', plotId))
   const { data: record, state } = useLoad(async () => {
     const season = seasonId === undefined ? undefined : await needed(call('getCropHistoryData', seasonId))
     const range = season && seasonRange(season)
@@ -89,6 +90,7 @@ function trends(plotId: string, seasonId?: string) {
     period,
     record,
     state,
+    chilling,
     condition: computed(() => (record.value && seasonId === undefined ? conditionOf(record.value) : undefined)),
     cropId: async () => seasonId ?? (await activeCrop()),
 
