@@ -34,8 +34,8 @@ const busy = { error: 503, reason: 'The server is busy' }
 export async function followLine(page: Page): Promise<Line> {
   const awaited = new Map<unknown, string>()
   page.on('request', (request) => awaited.set(request, request.url()))
-  for (const end of ['requestfinished', 'requestfailed'] as const)
-    page.on(end as 'requestfinished', (request) => awaited.delete(request))
+  page.on('requestfinished', (request) => awaited.delete(request))
+  page.on('requestfailed', (request) => awaited.delete(request))
 
   const line: Line = {
     troubled: new Set(),

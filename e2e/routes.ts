@@ -17,9 +17,10 @@ export const routes = (
   await Promise.all(
     areas.map(async (file) => {
       const { default: listed } = (await import(path.join(features, file))) as { default: AreaRoute[] }
-      return listed.map(({ path: route, sample }) => ({
+      return listed.map(({ path: route, sample, forSignedOut }) => ({
         area: path.dirname(file),
         path: route,
+        forSignedOut,
         at: sample?.at ?? route,
         as: sample?.as === undefined ? GROWER : sample.as,
       }))

@@ -34,7 +34,7 @@ const go = (page: Page, address: string) =>
     void app!.config.globalProperties.$router.push(to)
   }, address)
 
-for (const { area, path, at, as } of routes.filter(({ as }) => as)) {
+for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSignedOut)) {
   for (const trouble of ['refused', 'empty', 'unanswered'] as const) {
     test(`${path} while its calls are ${trouble}`, { tag: `@${area}` }, async ({ browser }) => {
       const { page, line, faults } = await visit(browser, as)
