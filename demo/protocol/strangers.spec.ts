@@ -26,7 +26,7 @@ function open() {
   const client = createClient({ address: () => `ws://localhost:${port}/websocket`, pause: () => 20 })
   client.connect()
   ends.push(client.stop)
-  return { call: (method: string, ...args: unknown[]) => client.call(method, args), stop: client.stop }
+  return { call: (method: string, ...args: unknown[]) => client.call(method, args), restart: client.restart }
 }
 
 const UPGRADE = [
@@ -69,11 +69,10 @@ test('after ten wrong passwords the right one opens nothing either', async () =>
 
 test('a confirmed number outlives its line, and takes no password that the sign-in page refuses', async () => {
   const account = { username: '8123450000', countryCode: '+91', profile: { name: '', lang: 'en' }, email: '' }
-  const before = open()
-  await before.call('doesUserExist', account.username, '+91', 'en')
-  await before.call('validateMobileNumber', account.username, '+91', '123456')
-  before.stop()
-  const { call } = open()
+  const { call, restart } = open()
+  await call('doesUserExist', account.username, '+91', 'en')
+  await call('validateMobileNumber', account.username, '+91', '123456')
+  restart()
   await expect(call('registerNewAccount', { ...account, password: 'ab' })).rejects.toMatchObject({ error: 400 })
   await call('registerNewAccount', { ...account, password: 'abc' })
   expect(await call('doesUserExist', account.username, '+91', 'en')).toBe(true)
