@@ -4,15 +4,22 @@ import type { FarmDiaryMethods } from '../../../src/features/farm-diary/backend'
 import { activityTotal } from '../../../src/features/farm-diary/entry/activityTotal'
 import { hasForm } from '../../../src/features/farm-diary/entry/activityTypes'
 import type { Caller } from '../../protocol/caller'
+import { storedFile } from '../../uploads/store'
 import { type ActivityRow, ownActivities, ownPlot, ownPlots, recordActivity, storedActivity } from '../../world'
 import type { Handlers } from '../handlers'
 
 const isFine = (value: unknown): boolean =>
   typeof value === 'number' ? value >= 0 : !value || typeof value !== 'object' || Object.values(value).every(isFine)
 
-/** Photos come from this store, or were there before. */
-const isPhoto = (address: unknown, before: string[]) =>
-  typeof address === 'string' && (before.includes(address) || /^(https?:\/\/[^/]+)?\/uploads\/[\w.-]+$/.test(address))
+const photosOf = ({ observations = [] }: ActivityRecord) => observations.flatMap(({ attachments = [] }) => attachments)
+
+/** Photos were there before, or lie in this store, wherever their address says it is. */
+function photoPath(caller: Caller, address: string, before: string[]): string {
+  if (before.includes(address)) return address
+  return storedFile(address)
+    ? new URL(address, 'http://localhost').pathname
+    : caller.fail(400, 'activity_not_valid_error')
+}
 
 /** The entry as it may be stored, or the call ends here. Nothing that can be worked out is taken on trust. */
 function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): ActivityRecord {
@@ -20,17 +27,22 @@ function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): A
   else caller.need('ADD_FARM_EXPENSE')
   const { activityTotal: _total, deletedAttachments: _deleted, ...record } = sent
   const isForFarm = record.type === 'MACHINE_PURCHASE' && !!record.farmLevelActivity
-  const plotIds = isForFarm ? [] : record.plotIds.map((id) => ownPlot(caller, id)._id)
-  const photos = before?.observations?.flatMap(({ attachments = [] }) => attachments) ?? []
+  const plotIds = isForFarm
+    ? []
+    : record.plotIds.map((id) => (before?.plotIds.includes(id) ? id : ownPlot(caller, id)._id))
+  const photos = before ? photosOf(before) : []
   const isWhole =
     hasForm(record.type) &&
     (!before || before.type === record.type) &&
     record.activityDate instanceof Date &&
     (isForFarm || plotIds.length > 0) &&
-    isFine(record) &&
-    (record.observations ?? []).every(({ attachments = [] }) => attachments.every((photo) => isPhoto(photo, photos)))
+    isFine(record)
   if (!isWhole) caller.fail(400, 'activity_not_valid_error')
-  return { ...record, plotIds, activityTotal: activityTotal(record) }
+  const observations = record.observations?.map(({ observation, attachments }) => ({
+    observation,
+    ...(attachments && { attachments: attachments.map((address) => photoPath(caller, address, photos)) }),
+  }))
+  return { ...record, ...(observations && { observations }), plotIds, activityTotal: activityTotal(record) }
 }
 
 const ownActivity = (caller: Caller, id: string) =>
