@@ -1,16 +1,10 @@
 import { describe, expect, it, test } from 'vitest'
-import type { ActivityRecord, Right } from '../../../src/backend/records'
+import type { ActivityRecord } from '../../../src/backend/records'
 import { newDraft, recordOf, type Draft } from '../../../src/features/farm-diary/entry/draft'
-import { fail, type Caller } from '../../protocol/caller'
+import type { Caller } from '../../protocol/caller'
+import { as } from '../../testing'
 import { leftIn, world } from '../../world'
 import { farmDiary } from './farmDiary'
-
-function as(mobile: string): Caller {
-  const user = world.users.get(`user-${mobile}`)!
-  const may = (...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
-  const need = (...rights: Right[]) => (may(...rights) ? user : fail(403, 'not allowed'))
-  return { userId: user._id, user, may, need, fail, signedIn: () => user } as Partial<Caller> as Caller
-}
 
 const grower = as('9000000001')
 const viewer = as('9000000010')

@@ -1,16 +1,9 @@
 import { expect, test } from 'vitest'
-import type { Right } from '../../../src/backend/records'
 import { sumUp } from '../../../src/features/farm-finances/categories'
-import { fail, type Caller } from '../../protocol/caller'
-import { activities, ownPlots, world } from '../../world'
+import { as } from '../../testing'
+import { activities, ownPlots } from '../../world'
 import { plotList } from '../plot-list/plotList'
 import { farmFinances } from './farmFinances'
-
-function as(mobile: string): Caller {
-  const user = world.users.get(`user-${mobile}`)!
-  const may = (...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
-  return { userId: user._id, user, may, fail, signedIn: () => user } as Partial<Caller> as Caller
-}
 
 const grower = as('9000000001')
 const all = { timeFrame: 'all' } as const

@@ -1,0 +1,11 @@
+import type { Right } from '../src/backend/records'
+import { fail, type Caller } from './protocol/caller'
+import { userByMobile } from './world'
+
+/** For tests of handlers: `this` of a call by a sample user. */
+export function as(mobile: string): Caller {
+  const user = userByMobile(mobile)!
+  const may = (...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
+  const need = (...rights: Right[]) => (may(...rights) ? user : fail(403, 'not allowed'))
+  return { userId: user._id, user, may, need, fail, signedIn: () => user } as Partial<Caller> as Caller
+}
