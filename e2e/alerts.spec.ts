@@ -24,8 +24,7 @@ test('badge, feed and marks agree on two phones of one user', async ({ page, bro
 })
 
 test('the feed loads as one scrolls, and a weekly report opens as a document', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto('/notifications')
+  await signIn(page, '9000000001', '/notifications')
   const cards = page.locator('.alert-card')
   await expect(cards).toHaveCount(10)
   await expect(async () => {
@@ -39,8 +38,7 @@ test('the feed loads as one scrolls, and a weekly report opens as a document', a
 })
 
 test('an action that a grower records heads the log, with how the field was', async ({ page }) => {
-  await signIn(page, '9000000001')
-  await page.goto('/action')
+  await signIn(page, '9000000001', '/action')
   await page.getByRole('button', { name: 'Take Action' }).click()
   const dialog = page.getByRole('dialog', { name: 'Take Action' })
   await dialog.getByRole('button', { name: 'Spray' }).click()

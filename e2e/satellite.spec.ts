@@ -2,8 +2,7 @@ import { expect, signIn, test } from './app'
 
 test('a boundary is drawn with the thumb, and the pictures of a plot tell their day', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 })
-  await signIn(page, '9000000001')
-  await page.goto('/satellite-imagery/plot-seven?edit=true&cameFrom=PLOT')
+  await signIn(page, '9000000001', '/satellite-imagery/plot-seven?edit=true&cameFrom=PLOT')
   await page.getByRole('button', { name: 'Understood' }).click()
   const corners = page.locator('.leaflet-map path')
   await expect(corners).toHaveCount(9)
