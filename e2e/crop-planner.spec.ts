@@ -40,7 +40,7 @@ readonlyTest('sprays are listed for the chosen diseases, in the order of choosin
   await filter.click()
   await tick(all[2]!)
   await tick(all[0]!)
-  await sheet.getByRole('button', { name: 'Show these' }).click()
+  await sheet.getByRole('button', { name: 'Apply' }).click()
   await expect(cards).toHaveText([all[2]!, all[0]!])
 
   await filter.click()

@@ -16,7 +16,8 @@ export interface ForecastLook {
 }
 
 /** Messages about rain name their amount in the unit that their key ends in. */
-function chance({ message = '', messageOptions }: { message?: string; messageOptions?: Params } = {}, caps = false) {
+function chance(said?: { message?: string; messageOptions?: Params } | null, caps = false) {
+  const { message = '', messageOptions } = said ?? {}
   const amount = messageOptions?.totalRain
   const totalRain =
     caps && amount !== undefined && amount !== null
@@ -40,9 +41,9 @@ const storm = (source: 'radar' | 'nowcasting') =>
     icon: '/alertsV2-icons/radar-icon.png',
   }) as const
 
-const window = (key: string, { startTime, endTime }: { startTime?: string; endTime?: string } = {}) => ({
+const window = (key: string, times?: { startTime?: string; endTime?: string } | null) => ({
   text: t(key),
-  params: { startTime, endTime },
+  params: { startTime: times?.startTime ?? '—', endTime: times?.endTime ?? '—' },
 })
 
 export const forecasts: Record<string, ForecastLook> = {

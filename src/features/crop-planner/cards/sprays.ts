@@ -1,5 +1,5 @@
 import { plannerAdvisory } from '@/features/advisories'
-import { t, tCrop, type Params } from '@/texts'
+import { hasText, t, tCrop, type Params } from '@/texts'
 import type { Disclaimer, PlannerActivity, PlannerRecord } from '../backend'
 import type { Wording } from '../timeline/irrigationTexts'
 import { stageAt } from '../timeline/stages'
@@ -23,6 +23,12 @@ export function pestOf({ data, datetime }: PlannerActivity, crop: PlannerRecord[
     stage: stage?.stageName ? tCrop(stage.stageName) : '—',
     isUnexpected: !expected || (!!expected.pestList?.length && !expected.pestList.includes(identifier)),
   }
+}
+
+/** A model may be younger than the texts. */
+export function nameOfModel({ identifier = '' }: PlannerActivity) {
+  const key = `planner_${identifier}`
+  return t(hasText(key) ? key : 'page_crop_planner_timeline_dynamic_card_kirvo_dynamic_spray_header')
 }
 
 export function adviceOfModel({ identifier = '', data }: PlannerActivity, pestName?: string): Wording | undefined {

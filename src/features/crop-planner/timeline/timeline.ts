@@ -42,7 +42,11 @@ export interface Timeline {
 export type Ahead = { warmth: number } | { day: string }
 
 /** Days as texts that sort. */
-const dayOf = (date?: string) => date?.split('-').reverse().join('') ?? ''
+const dayOf = (date?: string) =>
+  String(date ?? '')
+    .split('-')
+    .reverse()
+    .join('')
 export const asDay = (date: Date) => formatAs('YYYYMMDD', date)!
 
 const isKnown = (value: unknown): value is number => !Number.isNaN(asNumber(value))

@@ -1,5 +1,5 @@
 import { computed, inject, provide, shallowRef, type InjectionKey } from 'vue'
-import { call, needed } from '@/backend'
+import { call } from '@/backend'
 import { formatAs, now } from '@/format'
 import { createToast } from '@/notices'
 import { hasAccess } from '@/session'
@@ -35,12 +35,11 @@ function usePlanner(seasonId: string, generation: Generation) {
     const asked = call(rules.methods.get, seasonId)
     // Nobody waits for it: it only takes the number off the plot's card.
     call(rules.methods.visit, seasonId).catch(() => {})
-    const answer: PlannerRecord = await needed(asked)
-    if (!Array.isArray(answer.timeline)) throw new Error()
+    const answer: PlannerRecord = (await asked) ?? {}
     if (isV2) updateCropV2Localization(answer.locale as LocaleDocument[])
     else if (answer.locale) replacePlannerTexts(answer.locale as Record<string, string>)
     marks.forget()
-    return answer
+    return { ...answer, timeline: answer.timeline?.filter((entry) => !!entry) }
   })
 
   const first = computed(() => layOut(planner.value ?? {}, rules))

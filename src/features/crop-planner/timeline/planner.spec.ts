@@ -1,0 +1,85 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest'
+import { formatAs } from '@/format'
+import { toast } from '@/notices'
+import { answer, callsOf, later, settled, signedIn } from '@/testing'
+import { openPage } from '@/testing/page'
+import type { Completion, PlannerActivity } from '../backend'
+
+/** Everything is near the screen. */
+class Near {
+  constructor(private tell: IntersectionObserverCallback) {}
+  observe = () => this.tell([{ isIntersecting: true } as IntersectionObserverEntry], this as never)
+  unobserve() {}
+  disconnect() {}
+}
+
+beforeEach(() => {
+  vi.stubGlobal('IntersectionObserver', Near)
+  signedIn({ rights: ['MANAGE_PLANNER_ACTIVITY'] })
+})
+
+const date = formatAs('DD-MM-YYYY', new Date())
+const weeding: PlannerActivity = { _id: 'weed', date, ACTIVITY_NAME: 'Clear the weeds' }
+
+it('draws everything else when records have holes', async () => {
+  const kinds = [
+    'DISEASE_PREDICTION',
+    'SMART_IRRIGATION',
+    'RAINFALL_CHANCE',
+    'RAINFALL_CHANCE_V2',
+    'RADAR_FORECAST',
+    'NOWCASTING_ALERT',
+    'ACTUAL_RAINFALL',
+    'POST_RAINFALL_ALERT',
+    'COORINATES_SELECTION_MESSAGE',
+    'SOMETHING_NEW',
+  ]
+  const nothing = { data: null, rainfallChanceData: null, irrigationData: null, radarForecastData: null } as object
+  const bare = kinds.map((ACTIVITY_TYPE) => ({ _id: ACTIVITY_TYPE, ACTIVITY_TYPE, date, isDynamicActivity: true }))
+  answer({ getCurrentPlanner: { timeline: [...bare.map((entry) => ({ ...entry, ...nothing })), null!, weeding] } })
+
+  const page = await openPage('/crop-planner-vue/season/s1')
+  expect(page.findAll('.invisible-card-wrapper')).toHaveLength(kinds.length + 1)
+  expect(page.text()).toContain('Clear the weeds')
+  expect(page.text()).toContain('— mm of rain fell')
+  expect(page.text()).not.toMatch(/undefined|null|NaN|__/)
+})
+
+it('sends one mark for two taps, and says so when it was not taken', async () => {
+  const taken = later<Completion | false>()
+  answer({ getCurrentPlanner: { timeline: [weeding] }, markActivityAsComplete: () => taken.promise })
+  const page = await openPage('/crop-planner-vue/season/s1')
+  const progress = () => page.get('.planner-timeline-container-vue').text()
+
+  await page.get('.mark-activity').trigger('click')
+  await page.get('.mark-activity').trigger('click')
+  taken.give({ completedOn: new Date(2026, 2, 5) })
+  await settled()
+  expect(callsOf('markActivityAsComplete')).toEqual([['weed']])
+  expect(progress()).toContain('on 05/03/2026')
+
+  await page.get('.more-options').trigger('click')
+  answer({ markActivityAsIncomplete: false })
+  await page.get('.not-done-yet').trigger('click')
+  await settled()
+  expect(progress()).toContain('on 05/03/2026')
+  expect(toast.value?.style).toBe('error')
+})
+
+it('has words in place of an advice whose text did not come', async () => {
+  const decision = { water: 4, messages: { plannerActionItem: 'advice_17' } }
+  const advice = { _id: 'water', date, ACTIVITY_TYPE: 'SMART_IRRIGATION', isDynamicActivity: true }
+  answer({
+    getCurrentPlanner: { timeline: [{ ...advice, irrigationData: { withIrrigationFramework: true, decision } }] },
+    getAllSmartIrrigationLocalization: new Error('Busy'),
+  })
+  const page = await openPage('/crop-planner-vue/season/s1')
+  expect(page.text()).toContain('The advice did not load.')
+  expect(page.text()).not.toContain('advice_17')
+
+  answer({ getAllSmartIrrigationLocalization: { advice_17: 'Give @cropwater litres.' } })
+  await page.get('.retry-line button').trigger('click')
+  await settled()
+  expect(page.text()).toContain('Give 4 litres.')
+})
