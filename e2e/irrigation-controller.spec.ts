@@ -19,3 +19,27 @@ test('what a controller is, and what it waters', async ({ page }) => {
   await page.getByRole('button', { name: 'Done' }).click()
   await expect(page.getByText('Valves - 4')).toBeVisible()
 })
+
+test('two quick taps start the water once, and it can be stopped', async ({ page }) => {
+  const starts: string[] = []
+  page.on('websocket', (line) =>
+    line.on('framesent', ({ payload }) => String(payload).includes('.startPlotIrrigation') && starts.push('start')),
+  )
+  await signIn(page, '9000000001')
+  await page.goto('/crop-planner-vue/season/crop-of-plot-thompson')
+  await page.getByRole('button', { name: 'Start irrigation' }).click()
+  await page.locator('#mobitech-start-time-minutes').fill('5')
+  await page.getByRole('button', { name: 'Irrigate the plot' }).dblclick()
+  await expect(page.getByText('The start has been sent to the controller.')).toBeVisible()
+  expect(starts).toHaveLength(1)
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('The controller is starting the irrigation.')).toBeVisible()
+
+  // Elsewhere it runs already.
+  await page.goto('/crop-planner-vue/season/crop-of-plot-sonaka')
+  await page.getByRole('button', { name: 'Stop irrigation' }).click()
+  await page.getByRole('button', { name: 'Yes, stop' }).click()
+  await expect(page.getByText('The stop has been sent to the controller.')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('The controller is stopping the irrigation.')).toBeVisible()
+})
