@@ -19,7 +19,7 @@ export const unitName = (unit?: string) =>
 const baseAmount = ({ quantity, baseUnit }: StockAmount) => quantity[baseUnit] ?? 0
 
 /** What the lots hold together, in their base unit. */
-export const baseTotal = (lots: StockAmount[]) => withoutNoise(lots.reduce((sum, lot) => sum + baseAmount(lot), 0))
+const baseTotal = (lots: StockAmount[]) => withoutNoise(lots.reduce((sum, lot) => sum + baseAmount(lot), 0))
 
 function amountText(lots: StockAmount[], total: number, type: InventoryType, standard: string | undefined): string {
   const [first] = lots

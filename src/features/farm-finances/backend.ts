@@ -19,6 +19,9 @@ export type DiaryEntry = Partial<Omit<ActivityRecord, 'type'>> & {
   parentActivityId?: string
 }
 
+/** Something paid for the farm as a whole. Older ones name what it was themselves. */
+export type FarmExpense = StoredActivity & { expenseName?: string; expenseAmount?: number }
+
 export interface AskedEntries extends AskedPeriod {
   seasonId?: string
   /** Key of a category: entries that have a part in it. */
@@ -33,7 +36,7 @@ export interface FarmFinancesMethods {
   getFarmLevelActivity(id: string): StoredActivity | undefined
   getPlotDetailsForActivityDetails(plotIds: string[]): Record<string, { _id: string; name: string }> | undefined
   /** Of the farm as a whole, oldest first. */
-  getKirvoFarmsExpenses(asked: AskedPeriod & { transactionType: 'EXPENSE' }): StoredActivity[] | undefined
+  getKirvoFarmsExpenses(asked: AskedPeriod & { transactionType: 'EXPENSE' }): FarmExpense[] | undefined
 }
 
 declare module '@/backend/call' {
