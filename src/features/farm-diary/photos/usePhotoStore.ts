@@ -6,6 +6,7 @@ import type { Draft } from '../entry/draft'
 /** Stores the photos of an observation, all at once. What has arrived is not sent again. */
 export function usePhotoStore(draft: Pick<Draft, 'photos'>) {
   const uploads = shallowRef<SignedUploadService[]>()
+  let isOpen = true
 
   /** Whole percent of all photos together, from the first one sent until the entry is saved. */
   const progress = computed(() => {
@@ -27,12 +28,15 @@ export function usePhotoStore(draft: Pick<Draft, 'photos'>) {
       }),
     )
     const failed = sent.find((result) => result.status === 'rejected')
-    if (failed) showError(failed.reason)
+    if (failed && isOpen) showError(failed.reason)
     return !failed
   }
 
   const end = () => (uploads.value = undefined)
 
-  onScopeDispose(() => uploads.value?.forEach((upload) => upload.abort()))
+  onScopeDispose(() => {
+    isOpen = false
+    uploads.value?.forEach((upload) => upload.abort())
+  })
   return { progress, store, end }
 }
