@@ -59,6 +59,12 @@ it.each([
   ],
   ['shows a dash for what nobody knows', alert('PDD_THRESHOLD_ALERT', { pestName: 'Borer' }), "Pest stage '—'"],
   ['fills both ways of naming an amount', alert('BILL_PAID', { amount: '₹ 5' }), 'Your payment of ₹ 5 has arrived.'],
+  ['keeps a bare key to itself', alert('OF_TOMORROW', { message: 'text_of_tomorrow' }), ' | Plot'],
+  [
+    'names the pest where its text is not there',
+    alert('PEST_V2_ALERT', { messageToSend: 'x_y', pestIdentifier: 'X' }),
+    'on Farm A',
+  ],
   ['says nothing of a record without words', alert('OF_TOMORROW'), ' | Plot'],
 ])('%s', (_, shown, words) => {
   expect(read(shown)).toContain(words)

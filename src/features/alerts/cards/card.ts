@@ -3,15 +3,14 @@ import { t } from '@/texts'
 import type { AlertRecord } from '../backend'
 import { isInsect, pestUnwatched, pestV2, stageOfPest } from './pests'
 import { irrigation, irrigationStopped, irrigationV2, postRainfall, rainfall, rainfallV2 } from './weather'
-import { placeAfter, textOf, valuesOf, words, type Say } from './wording'
+import { isReadable, placeAfter, textOf, valuesOf, words, type Say } from './wording'
 
 const price: Say = (alert) => {
   const variety = alert.variety ? ' (__variety__)' : ''
-  const comparator = alert.comparator?.toLowerCase() ?? ''
   const markets = (alert.inMarkets ?? []).map(({ district, market }) => `${district} - ${market}`).join(', ')
   return words(
-    `__commodity__${variety} ${t('page_alert_price_reached')} ${comparator} Rs.__price__ ${t('page_alert_per_quintal')} ${t('page_alert_in')} __markets__`,
-    { ...valuesOf(alert), markets },
+    `__commodity__${variety} ${t('page_alert_price_reached')} __comparator__ Rs.__price__ ${t('page_alert_per_quintal')} ${t('page_alert_in')} __markets__`,
+    { ...valuesOf(alert), comparator: alert.comparator?.toLowerCase(), markets },
   )
 }
 
@@ -28,7 +27,8 @@ const report: Say = () =>
     {},
   )
 
-const message: Say = (alert) => (alert.message ? words(t(alert.message), valuesOf(alert)) : undefined)
+const message: Say = (alert) =>
+  alert.message && isReadable(alert.message) ? words(t(alert.message), valuesOf(alert)) : undefined
 
 const RAIN = '/alertsV2-icons/rainfall-icon.png'
 const RADAR = '/alertsV2-icons/radar-icon.png'

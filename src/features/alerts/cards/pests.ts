@@ -11,7 +11,8 @@ export const pestV2: Say = (alert) => {
   if (!key) return undefined
   const values = { ...valuesOf(alert), pestName: tCrop(`PEST_${alert.pestIdentifier}_NAME`) }
   const unnamed = key.replace(/(pest_v2_email_content_)(?:[a-z_]+_)?([A-Z_]+)$/, '$1without_molecule_$2')
-  return words(t(isComplete(key, values) ? key : unnamed), values)
+  const known = [key, unnamed].find((name) => isComplete(name, values))
+  return words(known ? t(known) : `__pestName__${placeAfter('page_alert_disease_on')}`, values)
 }
 
 const degreeDays = ({ totalPDD }: AlertRecord) =>

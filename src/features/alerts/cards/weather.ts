@@ -2,7 +2,7 @@ import { rainfallAmountLabel, rainUnitKey } from '@/format'
 import { localizeDynamically, t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
 import type { AlertRecord } from '../backend'
-import { valuesOf, words, type Say } from './wording'
+import { isReadable, valuesOf, words, type Say } from './wording'
 
 /** The server's texts run two sentences together. */
 const spaced = (text: string) => text.replace(/__\.(?=\p{L})/gu, '__. ')
@@ -45,7 +45,11 @@ export const irrigation: Say = (alert) => {
   const { message, withIrrigationFramework, option, options } = alert
   if (!message) return undefined
   const values = { ...valuesOf(alert), time: withIrrigationFramework ? option : options }
-  if (withIrrigationFramework) return words(framework(message), values)
+  if (withIrrigationFramework) {
+    const text = framework(message)
+    return isReadable(text) ? words(text, values) : undefined
+  }
+  if (!isReadable(message)) return undefined
   const place = `<span class="text-alert">${t('page_alerts_smart_irrigation_in')} __plotName__, __farmName__</span>`
   // The place goes before the full stop.
   return words(`${t(message).slice(0, -1)} ${place}.`, values)

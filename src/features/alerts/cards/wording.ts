@@ -1,5 +1,5 @@
 import type { Advisory } from '@/features/advisories'
-import { t, type Params } from '@/texts'
+import { hasText, t, type Params } from '@/texts'
 import type { AlertRecord } from '../backend'
 
 /** What a card says; nothing where its record tells nothing. */
@@ -17,6 +17,9 @@ export function words(text: string, values: Params): Advisory {
   for (const [, name] of text.matchAll(/__([A-Za-z]\w*?)__/g)) if ((params[name!] ?? '') === '') params[name!] = '—'
   return { text, params }
 }
+
+/** Whether something from the server can be shown: a bare key tells a grower nothing. */
+export const isReadable = (text: string) => hasText(text) || /\s/.test(text)
 
 export const textOf =
   (key: string): Say =>
