@@ -6,14 +6,12 @@ const logOut = async (page: Page) => {
   await expect(page).toHaveURL(/\/\?skip=1$/)
 }
 
-test('a new language shows at once, and again after the next sign-in', async ({ page }) => {
+test('a new language shows once it is saved, and again after the next sign-in', async ({ page }) => {
   await signInByHand(page, '9000000009')
-  await page.goto('/profile')
-  await page.selectOption('#language-select', 'en')
-  await expect(page.getByRole('button', { name: 'Edit Profile' })).toBeVisible()
+  await page.goto('/profile?editProfile=1')
   await page.evaluate(() => document.body.classList.add('not-reloaded'))
-
   await page.selectOption('#language-select', 'hi')
+  await page.locator('.profile-details .button').first().click()
   await expect(page.getByRole('button', { name: 'प्रोफ़ाइल बदलें' })).toBeVisible()
   await expect(page.locator('.bottom-navigation')).toContainText('प्लॉट')
   await expect(page.locator('body')).toHaveClass(/not-reloaded/)
@@ -90,4 +88,51 @@ test('credit is added once, after a closed window and through a lost connection'
 
   await page.reload()
   await expect.poll(amount).toBe(before + price)
+})
+
+test('a refused setting stays as it was, and a unit counts at once', async ({ page }) => {
+  let refuses = true
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    const server = line.connectToServer()
+    line.onMessage((message) => {
+      const { id, method } = JSON.parse(String(message))
+      if (!refuses || method !== 'toggleNotificationMode') return void server.send(message)
+      line.send(JSON.stringify({ msg: 'result', id, error: { error: 403, reason: 'Not today' } }))
+      line.send(JSON.stringify({ msg: 'updated', methods: [id] }))
+    })
+  })
+  await signIn(page, '9000000012', '/profile')
+  const sms = page.getByLabel('SMS')
+  await sms.click()
+  await expect(page.getByText('Not today')).toBeVisible()
+  await expect(sms).not.toBeChecked()
+  refuses = false
+  await sms.click()
+  await expect(sms).toBeChecked()
+
+  // Nobody has chosen units for this customer yet.
+  await expect(page.locator('[name=currencyType]:checked')).toHaveCount(0)
+  await page.click('[name=currencyType][value=USD]')
+  await page.click('[name=rainfallMeasurementUnit][value=INCHES]')
+  await page.reload()
+  await expect(page.locator('[name=currencyType][value=USD]')).toBeChecked()
+  await expect(page.locator('[name=rainfallMeasurementUnit][value=INCHES]')).toBeChecked()
+  await expect(page.locator('[name=measurementStandard]:checked')).toHaveCount(0)
+  await expect(sms).toBeChecked()
+})
+
+test('an account goes only after two questions and the right password', async ({ page }) => {
+  test.skip(!!process.env.E2E_PORT, 'the account would be missing there')
+  await signIn(page, '9000000005', '/profile')
+  const dialog = page.getByRole('alertdialog')
+  await page.click('#delete-account')
+  await dialog.getByRole('button', { name: 'Yes, Delete account' }).click()
+  await dialog.locator('[name=deletion-reason]').fill('I have sold the farm')
+  await dialog.locator('[name=deletion-password]').fill(`not ${PASSWORD}`)
+  await dialog.locator('[name=deletion-password]').press('Enter')
+  await expect(dialog.getByRole('alert')).toBeVisible()
+  await dialog.locator('[name=deletion-password]').fill(PASSWORD)
+  await dialog.locator('[name=deletion-password]').press('Enter')
+  await expect(page).toHaveURL(/\/\?skip=1$/)
+  await expect(page.getByText('Your account is deleted.')).toBeVisible()
 })

@@ -54,7 +54,7 @@ test('a page whose code is gone after a release opens with a new start at the sa
   await expect(again).toBeVisible()
   page.on('request', (request) => request.isNavigationRequest() && (isOld = false))
   await again.click()
-  await expect(page.locator('#language-select')).toBeVisible()
+  await expect(page.locator('#log-out')).toBeVisible()
   await expect(page).toHaveURL('/profile')
   await expect(page.locator('body')).not.toHaveClass(/old-release/)
   faults.length = 0

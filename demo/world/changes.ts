@@ -159,6 +159,15 @@ export function toggleFavourite(userId: string, plotId: string) {
 export const irrigate = (plotId: string, start: Date, end: Date, mm: number) =>
   irrigations.insert({ _id: randomUUID(), plotId, start, end, mm })
 
+/** With the last of its people a customer goes, too. */
+export function deleteUser(id: string) {
+  const customer = users.get(id)?.customer
+  users.remove(id)
+  if (!customer || users.find((user) => user.customer === customer || user.distributor === customer).length) return
+  for (const farm of farms.find((farm) => farm.customer === customer)) deleteFarm(farm._id)
+  customers.remove(customer)
+}
+
 /** Staff step into a customer and see what the customer sees. */
 export function enterCustomer(userId: string, customer: string) {
   const plot = plots.find((plot) => plot.customer === customer).map(({ _id }) => _id)

@@ -58,6 +58,7 @@ export * from './people/badges'
 export * from './people/billing'
 export * from './people/customers'
 export * from './people/entitlements'
+export * from './people/notices'
 export * from './people/rights'
 export * from './people/users'
 

@@ -14,8 +14,17 @@ export interface Settings {
   documentViewer?: string
   conversions?: { rainfall?: { MM_TO_INCHES?: number } }
   cropV2PublicBucket?: { bucket?: string }
+  /** Where an experience farm's guests read on; it is read off a screen, so it has to be whole. */
   referralUrl?: string
+  /** Address of the customers' API, whose documentation is at /redoc below it. */
   APIServer?: string
+  /** Addresses of what customers have agreed to. */
+  documents?: {
+    privacyPolicy?: string
+    termsOfService?: string
+    careWarrantyTerms?: string
+    limitedWarrantyTerms?: string
+  }
   AnnouncementTutorialVideo?: string
   onboardingVideo?: string
   kirvoAppAppStoreLink?: string

@@ -21,7 +21,7 @@ async function store(name: string, content: Blob): Promise<string> {
     reader.onerror = () => reject(reader.error)
     reader.readAsDataURL(content)
   })
-  return (await Filesystem.writeFile({ path: name, data, directory: Directory.Cache })).uri
+  return (await Filesystem.writeFile({ path: name.replaceAll('/', '-'), data, directory: Directory.Cache })).uri
 }
 
 async function share(name: string, content: Blob) {

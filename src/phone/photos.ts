@@ -2,12 +2,19 @@ import { t } from '@/texts'
 import { pickFile } from './files'
 import { isPhone } from './platform'
 
+interface Wish {
+  quality?: number
+  /** No new photo: for what exists already, like a logo. */
+  fromLibrary?: boolean
+}
+
 /** A photo just taken or from the library; nothing when the user thinks better of it. */
-export async function pickPhoto({ quality = 80 } = {}): Promise<File | undefined> {
+export async function pickPhoto({ quality = 80, fromLibrary = false }: Wish = {}): Promise<File | undefined> {
   if (!isPhone) return pickFile('image/*')
-  const { Camera, CameraResultType } = await import('@capacitor/camera')
+  const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
   const photo = await Camera.getPhoto({
     resultType: CameraResultType.Uri,
+    source: fromLibrary ? CameraSource.Photos : CameraSource.Prompt,
     quality,
     correctOrientation: true,
     promptLabelHeader: t('photo_add'),

@@ -2,11 +2,13 @@ import type { AppMethods } from '../../../src/app/backend'
 import type { PhoneMethods } from '../../../src/phone/backend'
 import type { SurveyMethods } from '../../../src/session/survey'
 import { limit } from '../../protocol/limits'
-import { cropOf, ownPlots } from '../../world'
+import { cropOf, noticesOf, ownPlots } from '../../world'
 import type { Handlers } from '../handlers'
 
 /** Registration ids of phones, by device. */
 const phones = new Map<string, { user: string; registration: string; platform: string }>()
+
+const yesOrNo = (value: boolean) => (value ? 'Yes' : 'No')
 
 export const app: Handlers<AppMethods & PhoneMethods & SurveyMethods> = {
   trackAppPage() {
@@ -14,13 +16,15 @@ export const app: Handlers<AppMethods & PhoneMethods & SurveyMethods> = {
   },
 
   getCustomerMetricsForAnalytics(billingPlan) {
-    const crops = new Set(ownPlots(this.signedIn()).flatMap((plot) => cropOf(plot)?.crop ?? []))
+    const user = this.signedIn()
+    const { EMAIL, PUSH, SMS } = noticesOf(user._id).modes
+    const crops = new Set(ownPlots(user).flatMap((plot) => cropOf(plot)?.crop ?? []))
     return {
       billingPlan: billingPlan ?? '',
       crops: [...crops].join(', '),
-      emailNotification: 'Yes',
-      pushNotification: 'Yes',
-      smsNotification: 'No',
+      emailNotification: yesOrNo(EMAIL),
+      pushNotification: yesOrNo(PUSH),
+      smsNotification: yesOrNo(SMS),
     }
   },
 

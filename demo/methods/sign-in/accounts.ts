@@ -4,7 +4,7 @@ import { fail, type Caller } from '../../protocol/caller'
 import { isCode, sendCode, useUpCode } from '../../protocol/codes'
 import { limit } from '../../protocol/limits'
 import { createLogin, endLogin, endOtherLogins, findLogin } from '../../protocol/logins'
-import { isDigest, isPassword, passwordDigest, setPassword } from '../../protocol/passwords'
+import { isDigest, isPassword, passwordDigest, provePassword, setPassword } from '../../protocol/passwords'
 import { ShortLived } from '../../protocol/shortLived'
 import { rights, userByMobile, world } from '../../world'
 import type { Handlers } from '../handlers'
@@ -61,13 +61,9 @@ export const signInOut = {
       return signInLine(this, login.userId, resume, login.expires)
     }
     const found = findUser(user)
-    // Counted before the password is looked at: after too many wrong ones not even the right one opens.
-    const pardons = [limit(`wrong passwords from ${this.line.address}`, 100, 5)]
-    if (found) pardons.push(limit(`wrong passwords for ${found._id}`, 10, 5))
-    if (!found || !isPassword(found._id, password?.digest)) return this.fail(403, 'wrong_password')
-    pardons.forEach((pardon) => pardon())
-    const { token, expires } = createLogin(found._id)
-    return signInLine(this, found._id, token, expires)
+    provePassword(this, found?._id, password?.digest)
+    const { token, expires } = createLogin(found!._id)
+    return signInLine(this, found!._id, token, expires)
   },
 
   logout(this: Caller) {

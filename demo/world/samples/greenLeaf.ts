@@ -1,4 +1,5 @@
 import { entitlements } from '../people/entitlements'
+import { rights } from '../people/rights'
 import { sampleCustomer } from './sampleCustomer'
 
 sampleCustomer({
@@ -7,7 +8,14 @@ sampleCustomer({
   lang: 'hi',
   entitlements: [...entitlements.full, 'ENABLE_WHITELABELLING'],
   coBrandingData: { imageUrl: '/avatars/green-leaf.png' },
-  people: [{ mobile: '9000000014', name: 'Imran Khan', who: 'Customer with a logo of its own' }],
+  people: [
+    {
+      mobile: '9000000014',
+      name: 'Imran Khan',
+      who: 'Customer with a logo of its own',
+      roles: [...rights.grower, 'MANAGE_CO_BRANDING'],
+    },
+  ],
   farms: [
     {
       _id: 'farm-greenleaf',

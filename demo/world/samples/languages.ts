@@ -39,6 +39,8 @@ sampleCustomer({
   _id: 'customer-gaikwad',
   name: 'Gaikwad Farm',
   lang: 'mr',
+  entitlements: entitlements.full.filter((name) => name !== 'ENABLE_WEBHOOK'),
+  internationalization: undefined,
   people: [
     {
       mobile: '9000000012',
@@ -72,6 +74,7 @@ sampleCustomer({
   name: 'Gowda Model Farm',
   lang: 'kn',
   isInfluentialCustomer: true,
+  isKirvoXCustomer: true,
   people: [
     {
       mobile: '9000000013',

@@ -7,6 +7,7 @@ sampleCustomer({
   _id: 'customer-patil',
   name: 'Patil Vineyards',
   primaryCrop: 'KIRVO_CROP_GRAPE',
+  relationshipManager: { profile: { name: 'Neha Joshi' } },
   people: [
     {
       mobile: '9000000001',
@@ -22,7 +23,7 @@ sampleCustomer({
       mobile: '9000000010',
       name: 'Nitin Pawar',
       who: 'Somebody who may only look at two plots of Asha Patil',
-      roles: [...rights.viewer],
+      roles: [...rights.viewer, 'VIEW_KIRVO_API'],
       user_role: 'FARM_VIEWER',
       sees: ['plot-thompson', 'plot-apple'],
     },

@@ -53,6 +53,8 @@ export const controls: Pictures = {
   '/help-section-cta-top-nav.svg': line('headset', C.brandInk),
   '/new-profile-icon.svg': line('user-circle'),
   '/blockchain.png': line('link', C.brandInk),
+  '/content_copy-24px.svg': line('copy', C.brandInk),
+  '/upload-icon.png': line('cloud-upload', C.brandInk, 1.6),
 
   '/v2/back-btn.svg': line('arrow-left'),
   '/v2/cancel-btn.svg': solid('circle-x', C.faint),

@@ -1,6 +1,6 @@
 import { badge, cloud, grower, land, phone, row, scene, tick } from '../scene'
 import { basket, device, dot, path, rect, stroke } from '../shapes'
-import { at, C, emojiBody, svg, type Pictures } from '../svg'
+import { at, C, emojiBody, lineBody, strokes, svg, type Pictures } from '../svg'
 
 const steel = '#31444a'
 const skin = '#bb7a58'
@@ -72,6 +72,22 @@ export const logos: Pictures = {
 
 /** Small pictures that are no line icons. */
 export const emblems: Pictures = {
+  '/kirvo-logo-with-border.png': svg(
+    96,
+    96,
+    rect(2, 2, 92, 92, 24, '#ffffff', ` stroke="${C.brandInk}" stroke-width="3"`) +
+      at(10, 10, 0.79, rect(0, 0, 96, 96, 20, C.brandInk) + mark),
+  ),
+  '/kirvo-x-qr-button.svg': svg(
+    40,
+    40,
+    dot(20, 20, 20, C.brandInk) + at(8, 8, 1, strokes(C.white, lineBody('qrcode'))),
+  ),
+  '/relationship-manager.png': svg(
+    40,
+    40,
+    dot(20, 20, 20, C.brandSoft) + at(8, 8, 1, strokes(C.brandInk, lineBody('headset'))),
+  ),
   '/radar-forecast.png': svg(
     64,
     64,

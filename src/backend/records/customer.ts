@@ -10,6 +10,9 @@ export interface Customer {
   credits?: number
   primaryCrop?: string
   isInfluentialCustomer?: boolean
+  /** Takes part in the programme of experience farms. */
+  isKirvoXCustomer?: boolean
+  relationshipManager?: { profile?: { name?: string } }
   internationalization?: {
     currencyType?: string
     measurementStandard?: 'SI' | 'USU'

@@ -1,3 +1,4 @@
+import type { Customer } from '@/backend/records'
 import type { CustomerBilling } from '@/features/account'
 
 export interface ProfileUpdate {
@@ -22,11 +23,37 @@ export interface BillingDetails extends Pick<CustomerBilling, 'credits'> {
   billingDueInfo: { billDue?: number; billingDetails?: Partial<Record<BilledUnit, number>> & UnitPrices }
 }
 
+/** By what a user hears from us; the last one is the weekly report. */
+export type NotificationModes = Partial<Record<'EMAIL' | 'SMS' | 'PUSH' | 'ADVANCE_REPORTING', boolean>>
+
+/** Hour and minute. */
+export type ReportTiming = '0600' | '0700'
+
+export interface SettingsMethods {
+  getUserNotificationModes(): NotificationModes
+  /** Turns a mode on if it is off, and the other way round. */
+  toggleNotificationMode(mode: keyof NotificationModes): unknown
+  getWhatsappOptInStatus(): boolean
+  setWhatsappNotificationConsentForUser(consent: boolean): unknown
+  getUserDailyReportTiming(): { dailyReportTiming?: ReportTiming }
+  changeDailyReportTiming(timing: ReportTiming): unknown
+  updateInternationalization(units: { customer?: string } & Customer['internationalization']): unknown
+  /** Fails for a wrong password. It takes the password's SHA-256 in hex. */
+  checkMyPassword(digest: string): unknown
+  /** Called by nobody: the user has signed out everywhere. */
+  deleteMyAccount(reason: string, digest: string, userId: string): unknown
+}
+
+export interface CompanyLogoMethods {
+  updateCompanyLogoForCoBranding(logo: { imageUrl: string; uploadedOn: Date }): unknown
+  removeCompanyLogoForCoBranding(): unknown
+}
+
 export interface ProfileMethods {
   updateProfile(update: ProfileUpdate): unknown
   getCustomerBillingDetailsProfile(): BillingDetails
 }
 
 declare module '@/backend/call' {
-  interface RemoteMethods extends ProfileMethods {}
+  interface RemoteMethods extends ProfileMethods, SettingsMethods, CompanyLogoMethods {}
 }
