@@ -1,8 +1,11 @@
 import type { PlannerActivity } from '../../../src/features/crop-planner/backend'
 import {
+  ago,
+  chance,
   completionOf,
   customers,
   dateText,
+  DAY,
   dayNumber,
   dayStart,
   devicesOf,
@@ -111,9 +114,16 @@ function riskEntry(season: Season, time: Date, { identifier, kind }: Pick<RiskMo
   })
 }
 
+/** The ground's past is known for two months; before that it was as dry as growers let it get. */
+function moistureThen(plot: PlotRow, time: Date) {
+  if (time > ago(59 * DAY)) return soilMoisture(plot, time)
+  const primary = plot.dryPoint * (0.55 + 0.35 * chance(35, dayNumber(time)))
+  return { primary, secondary: primary * 0.7 }
+}
+
 function waterEntry(season: Season, time: Date, mm: number) {
   const { plot, isV2 } = season
-  const { primary, secondary } = soilMoisture(plot, time)
+  const { primary, secondary } = moistureThen(plot, time)
   const litres = Math.round((mm * plot.plotSize * SQUARE_METRES_PER_ACRE * WETTED) / 10) * 10
   const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
   if (isV2)
