@@ -1,7 +1,6 @@
 import type { User } from '../src/backend/records'
-import type { Caller } from './protocol/caller'
-import type { AllPublications, Feed } from './protocol/publication'
-import { actions, alertNews, alertNewsTables, ownPlots, type Table, unreadReplies, world } from './world'
+import type { AllPublications } from './protocol/publication'
+import { actions, alertNews, alertNewsTables, ownPlots, type Table, tickets, unreadReplies, world } from './world'
 
 const { users, customers, farms, plots } = world
 
@@ -34,13 +33,6 @@ const customerOf = (field: 'customer' | 'distributor'): AllPublications['custome
     ]
   }
 
-/** The row of a table that is kept by user. */
-const ownRow = <Name, Doc extends { _id: string }>(collection: Name, table: Table<Doc>) =>
-  function (this: Caller): Feed<Name, Doc>[] {
-    const documents = () => [table.get(this.userId)].filter((found) => !!found)
-    return [{ collection, tables: [table.row(() => this.userId)], documents }]
-  }
-
 /** Every publication by its name. Signed out, those of the start are ready without documents. */
 export const publications: AllPublications = {
   userData() {
@@ -53,7 +45,10 @@ export const publications: AllPublications = {
     const documents = () => (this.user ? [alertNews(this.user)] : [])
     return [{ collection: 'unseenAlertsExists', tables: alertNewsTables(() => this.userId), documents }]
   },
-  issueUnreadCounts: ownRow('issueUnreadCount', unreadReplies),
+  issueUnreadCounts() {
+    const documents = () => (this.userId ? [unreadReplies(this.userId)] : [])
+    return [{ collection: 'issueUnreadCount', tables: [tickets], documents }]
+  },
   actions(limit) {
     const shown = () => {
       const user = this.need('VIEW_ACTION')

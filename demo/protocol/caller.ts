@@ -5,6 +5,8 @@ import { RemoteError } from '../../src/backend/RemoteError'
 export interface Line {
   readonly id: string
   readonly address: string
+  /** Of the server, as this phone reaches it: stored files need a whole address. */
+  readonly origin: string
   /** Stays the same for a phone whose line breaks and comes back, also from another network. */
   visitor: string
   /** The login under which the line is signed in. */

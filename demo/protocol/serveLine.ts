@@ -9,6 +9,7 @@ import { world } from '../world'
 import { troubles } from './badLine'
 import { fail, type Caller, type Line } from './caller'
 import { lines } from './lines'
+import { originOf } from './origin'
 import { createMergeBox } from './mergeBox'
 import type { Feed, Publication } from './publication'
 import { ShortLived } from './shortLived'
@@ -45,7 +46,8 @@ const visitors = new ShortLived<string>(60 * 60_000)
 
 export function serveLine(socket: WebSocket, request: IncomingMessage, { methods, publications }: Services) {
   const id = randomUUID()
-  const line: Line = { id, address: request.socket.remoteAddress ?? '', visitor: id }
+  const origin = originOf(request)
+  const line: Line = { id, address: request.socket.remoteAddress ?? '', origin, visitor: id }
   const trouble = troubles(request.url)
   const subscriptions = new Map<string, { name: string; params: unknown[]; feeds: Feed[]; unfollow: () => void }>()
   const outdated = new Set<string>()

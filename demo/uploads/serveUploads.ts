@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { StoredFile } from '../../src/backend/uploads'
 import { findLogin } from '../protocol/logins'
+import { originOf } from '../protocol/origin'
 import { world } from '../world'
 import { usePermission } from './permissions'
 import { allows, endpoints, holds } from './rules'
@@ -58,7 +59,7 @@ async function take(request: IncomingMessage, path: string) {
 
   if (rule.field && !form.get(rule.field)) throw new Refusal(400, `Please send the ${rule.field} too`)
 
-  const origin = `${request.headers['x-forwarded-proto'] ?? 'http'}://${request.headers.host}`
+  const origin = originOf(request)
   const stored = await Promise.all(
     files.map(async (file): Promise<StoredFile> => {
       const address = keep({ name: file.name, type: file.type, bytes: Buffer.from(await file.arrayBuffer()) })

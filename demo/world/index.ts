@@ -54,7 +54,6 @@ export * from './devices/readings'
 // Users, customers, what they may do and have bought: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
 export * from './people/access'
 export * from './people/audits'
-export * from './people/badges'
 export * from './people/billing'
 export * from './people/customers'
 export * from './people/entitlements'
@@ -93,3 +92,9 @@ export * from './advice/todo'
 
 // What users are told, and what they have seen of it.
 export * from './alerts/alerts'
+
+// What growers ask the help desk, and what there is to read.
+export * from './help/articles'
+export * from './help/conversations'
+export * from './help/issues'
+export * from './help/tickets'

@@ -11,6 +11,7 @@ import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
 import { avatars, bucket } from './tables/demo'
 import { devices } from './tables/devices'
+import { helpDesk } from './tables/helpDesk'
 import { emblems, illustrations, logos } from './tables/illustrations'
 import { irrigationIcons, irrigationScene, irrigationSystems } from './tables/irrigation'
 import { navigation } from './tables/navigation'
@@ -49,7 +50,17 @@ function writeAll(folder: string, pictures: Pictures, width: number) {
 const widths: [number, Pictures][] = [
   [
     96,
-    { ...alerts, ...controls, ...irrigationIcons, ...navigation, ...planner, ...sensors, ...trendIcons, ...weather },
+    {
+      ...alerts,
+      ...controls,
+      ...helpDesk,
+      ...irrigationIcons,
+      ...navigation,
+      ...planner,
+      ...sensors,
+      ...trendIcons,
+      ...weather,
+    },
   ],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],

@@ -12,15 +12,19 @@ export function pickFile(accept: string): Promise<File | undefined> {
   })
 }
 
-/** Puts a file where other apps of the phone can read it. */
-async function store(name: string, content: Blob): Promise<string> {
-  const { Directory, Filesystem } = await import('@capacitor/filesystem')
-  const data = await new Promise<string>((resolve, reject) => {
+/** "data:image/jpeg;base64,…" */
+export const dataUrlOf = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(String(reader.result))
     reader.onerror = () => reject(reader.error)
     reader.readAsDataURL(content)
   })
+
+/** Puts a file where other apps of the phone can read it. */
+async function store(name: string, content: Blob): Promise<string> {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
+  const data = await dataUrlOf(content)
   return (await Filesystem.writeFile({ path: name.replaceAll('/', '-'), data, directory: Directory.Cache })).uri
 }
 

@@ -6,6 +6,7 @@ export * from './inAppOpen'
 export * from './location'
 export * from './photos'
 export * from './platform'
+export * from './recorder'
 export * from './scanner'
 
 /** Binds the app to its native shell. `takeBack` closes what lies open over the page and says whether something did. */

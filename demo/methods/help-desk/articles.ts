@@ -1,0 +1,112 @@
+import { randomUUID } from 'node:crypto'
+import type { User } from '../../../src/backend/records'
+import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/help-desk/backend'
+import type { Caller } from '../../protocol/caller'
+import { articles, cropKinds, customers, newAlerts } from '../../world'
+import type { Handlers } from '../handlers'
+import { whole } from './addresses'
+
+const PAGE = 10
+
+/** What the audience fields let the caller see; the older mark is left to the client. */
+function isFor(user: User, article: HelpArticle) {
+  const { type = '', category = '' } = customers.get(user.customer) ?? {}
+  const { customerTypesApplicableFor: types, customerCategoriesApplicableFor: categories } = article
+  const isStaff = type === 'SUPPORT' || type === 'DISTRIBUTOR'
+  return (
+    !article.isInDraft && (isStaff || ((types?.includes(type) ?? true) && (categories?.includes(category) ?? true)))
+  )
+}
+
+const listed = (caller: Caller, type: HelpArticle['type']) =>
+  articles
+    .find((article) => article.type === type && (caller.may('MANAGE_ARTICLES') || isFor(caller.signedIn(), article)))
+    .map((article) => recordOf(caller, article))
+
+const recordOf = (caller: Caller, article: HelpArticle): HelpArticle => ({
+  ...article,
+  editorContent: whole(caller, article.editorContent ?? ''),
+  firstImageUrl: whole(caller, article.firstImageUrl ?? ''),
+})
+
+/** Drip, dripping, DRIP. */
+const matching = (found: HelpArticle[], text: unknown) => {
+  const words = String(text ?? '').toLowerCase()
+  return found.filter(({ title, keywords, editorContent }) =>
+    [title, editorContent?.replace(/<[^>]+>/g, ' '), ...(keywords ?? [])].some((part) =>
+      part?.toLowerCase().includes(words),
+    ),
+  )
+}
+
+const reaches = (audience: Audience, { type = '', category = '' }: { type?: string; category?: string }) =>
+  typeof audience === 'object'
+    ? audience.type.includes(type) && audience.category.includes(category)
+    : audience === 'ALL' || audience === (type === 'TRIAL' ? 'PAID' : type)
+
+export const articleHandlers: Handlers<ArticleMethods> = {
+  getArticleCounts() {
+    const counts = new Map<string, number>()
+    for (const { category = 'OTHER' } of listed(this, 'ARTICLE')) counts.set(category, (counts.get(category) ?? 0) + 1)
+    return [...counts].map(([_id, count]) => ({ _id, count }))
+  },
+
+  getAllFAQ() {
+    return listed(this, 'FAQ')
+  },
+
+  searchArticles(text, limit) {
+    return matching(listed(this, 'ARTICLE'), text).slice(0, Math.min(Math.max(Number(limit) || 0, 0), 500))
+  },
+
+  getHelpSectionArticlesForUser(text, offset, category) {
+    const first = Math.max(0, Math.trunc(Number(offset) || 0))
+    const found = listed(this, 'ARTICLE').filter((article) => !category || article.category === category)
+    return matching(found, text)
+      .slice(first, first + PAGE)
+      .map((article) => (this.may('MANAGE_ARTICLES') ? article : { ...article, homePagePromptsData: undefined }))
+  },
+
+  getArticleById(id) {
+    const user = this.signedIn()
+    const article = articles.get(String(id))
+    return article && (this.may('MANAGE_ARTICLES') || isFor(user, article))
+      ? recordOf(this, article)
+      : 'ARTICLE_NOT_FOUND'
+  },
+
+  createNewArticle(article) {
+    this.need('MANAGE_ARTICLES')
+    return articles.insert({ ...article, _id: randomUUID() })._id
+  },
+
+  updateArticle(article, id) {
+    this.need('MANAGE_ARTICLES')
+    return !!articles.update(id, { ...article, _id: id }) || this.fail(404, 'article_view_article_does_not_exist')
+  },
+
+  deleteArticle(id) {
+    this.need('MANAGE_ARTICLES')
+    articles.remove(id)
+    return true
+  },
+
+  getAllCropsForHomePagePromptControl() {
+    this.need('MANAGE_ARTICLES')
+    return cropKinds.map(({ identifier, crop }) => ({ value: identifier, label: crop }))
+  },
+
+  newArticleNotification(title, id, _keywords, _lang, audience) {
+    this.need('MANAGE_ARTICLES')
+    const { _id } = articles.get(id) ?? this.fail(404, 'article_view_article_does_not_exist')
+    for (const customer of customers.all().filter((each) => reaches(audience, each)))
+      newAlerts.insert({
+        _id: randomUUID(),
+        customer: customer._id,
+        type: 'NEW_KIRVO_ARTICLE',
+        datetime: new Date(),
+        article: _id,
+        title: String(title),
+      })
+  },
+}
