@@ -23,7 +23,14 @@ export default defineConfig({
     trace: 'on-first-retry',
     launchOptions: {
       executablePath: chromium,
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--no-first-run',
+        // A microphone that beeps, for those who are allowed to use one.
+        '--use-fake-device-for-media-stream',
+      ],
     },
   },
 })

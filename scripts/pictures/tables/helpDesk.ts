@@ -11,8 +11,8 @@ const onDisc = (name: string, colour: string, ground: string) =>
 export const helpDesk: Pictures = {
   '/attachment.svg': line('paperclip', C.soft),
   '/chat-icons-ticket-list.svg': line('messages', C.brandInk),
-  '/profile-user.png': onDisc('user', C.brandInk, C.brandSoft),
-  '/user-profile.png': onDisc('user', C.brandInk, C.brandSoft),
+  '/profile-user.png': onDisc('user', C.brandInk, C.white),
+  '/user-profile.png': onDisc('user', C.brandInk, C.white),
   '/kirvo-image.png': onDisc('headset', C.white, C.brandInk),
   '/kirvo-team.png': onDisc('headset', C.white, C.brandInk),
   '/help-section-icons/microphone.svg': line('microphone', C.brandInk),
