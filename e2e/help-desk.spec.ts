@@ -54,7 +54,7 @@ test('nothing is lost when the line is, and leaving offers a call', async ({ pag
   await page.getByRole('button', { name: 'Call me back' }).click()
   await expect(page.getByRole('alertdialog')).toContainText('Call Back Requested')
   await page.getByRole('button', { name: 'See my issues' }).click()
-  await expect(page.getByRole('button', { name: /Please call me back/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /Please call me back/ }).first()).toBeVisible()
   // The browser reports the line that was cut.
   faults.length = 0
 })
