@@ -33,7 +33,10 @@ test('a spoken ticket with a photo arrives, and its maker can listen to it', asy
   await expect(send).toBeEnabled()
   await send.click()
 
-  await page.getByRole('button', { name: /^New answer|You raised a ticket/ }).first().click()
+  await page
+    .getByRole('button', { name: /^New answer|You raised a ticket/ })
+    .first()
+    .click()
   await expect(page.getByRole('button', { name: 'Show the photo large' })).toBeVisible()
   await page.getByRole('button', { name: 'Play the recording' }).click()
   await expect(page.locator('.player time')).toHaveText('00:01')
