@@ -90,6 +90,9 @@ export * from './advice/seasonPlan'
 export * from './advice/spray'
 export * from './advice/todo'
 
+// What crops fetch.
+export * from './markets/markets'
+
 // What users are told, and what they have seen of it.
 export * from './alerts/alerts'
 
