@@ -1,6 +1,7 @@
 // The handlers of every area: a new one adds its line here.
 export * from './account/account'
 export * from './alerts/alerts'
+export * from './community/deviceOffer'
 export * from './crop-planner/cropPlanner'
 export * from './crop-risk/cropRisk'
 export * from './farm-diary/farmDiary'

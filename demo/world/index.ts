@@ -101,3 +101,6 @@ export * from './help/articles'
 export * from './help/conversations'
 export * from './help/issues'
 export * from './help/tickets'
+
+// What growers share, sell and ask for.
+export * from './community/deviceEnquiries'

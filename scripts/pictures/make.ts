@@ -7,6 +7,7 @@ import { palettePng } from './palettePng'
 import type { Pictures } from './svg'
 import { alerts } from './tables/alerts'
 import { activities, scoutingPhotos } from './tables/activities'
+import { communityScenes, opinions } from './tables/community'
 import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
 import { avatars, bucket } from './tables/demo'
@@ -56,6 +57,7 @@ const widths: [number, Pictures][] = [
       ...helpDesk,
       ...irrigationIcons,
       ...navigation,
+      ...opinions,
       ...planner,
       ...sensors,
       ...trendIcons,
@@ -66,7 +68,7 @@ const widths: [number, Pictures][] = [
   [192, soilPictures],
   [320, satellite],
   [480, scoutingPhotos],
-  [640, { ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying, ...trendScenes }],
+  [640, { ...communityScenes, ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying, ...trendScenes }],
 ]
 let count = widths.reduce((sum, [width, pictures]) => sum + writeAll('public', pictures, width), 0)
 write('public/kirvo-loader.gif', loaderGif())

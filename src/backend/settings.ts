@@ -35,6 +35,8 @@ export interface Settings {
   ownHosts?: string[]
   /** Whether the phone projects carry the key files of the message service. */
   pushMessages?: boolean
+  /** Ids of the device's video on the video service, for those who follow English and Hindi best. */
+  productVideos?: { en?: string; hi?: string }
   videoHosts?: { site?: string; short?: string; embed?: string }
 }
 

@@ -1,0 +1,20 @@
+import type { AreaRoute } from '../routes'
+
+export default [
+  {
+    path: '/upgrade',
+    name: 'upgrade',
+    page: 'DeviceOffer',
+    load: () => import('./device-offer/DeviceOfferPage.vue'),
+    sample: { as: '9000000003' },
+  },
+  {
+    path: '/buy-kirvo',
+    name: 'buyKirvo',
+    title: 'kirvo_farms_upgrade_buy_kirvo_label',
+    back: 'upgrade',
+    page: 'BuyDevice',
+    load: () => import('./device-offer/BuyDevicePage.vue'),
+    sample: { as: '9000000003' },
+  },
+] satisfies AreaRoute[]
