@@ -4,6 +4,7 @@ export default [
   {
     path: '/upgrade',
     name: 'upgrade',
+    topLevel: true,
     page: 'DeviceOffer',
     load: () => import('./device-offer/DeviceOfferPage.vue'),
     sample: { as: '9000000003' },
