@@ -31,7 +31,8 @@ declare module '@/backend/call' {
 export const MOST_BYTES = 10_000_000
 const SILENCE = 60_000
 
-const httpAddress = (path: string) =>
+/** Address of a path at the backend. */
+export const httpAddress = (path: string) =>
   new URL(path, backendAddress(settings.backend, location.href).replace(/^ws/, 'http')).href
 
 const json = (text: string): { message?: string } | undefined => {

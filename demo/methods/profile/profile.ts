@@ -5,6 +5,18 @@ import type { Handlers } from '../handlers'
 const text = (value: unknown) => (typeof value === 'string' ? value.trim().slice(0, 200) : '')
 
 export const profile: Handlers<ProfileMethods> = {
+  usersIAmFollowing() {
+    this.signedIn()
+    return []
+  },
+
+  getPublicProfile(userId) {
+    this.signedIn()
+    const shown = world.users.get(userId)?.profile ?? this.fail(404, 'This user is not here any more')
+    const { name, region, profession, land, crops, imageUrl } = shown
+    return { profile: { name, region, profession, land, crops, imageUrl } }
+  },
+
   updateProfile(update) {
     const { _id, username, emails, profile } = this.signedIn()
     const mobile = text(update.phone)

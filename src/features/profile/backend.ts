@@ -1,4 +1,4 @@
-import type { Customer } from '@/backend/records'
+import type { Customer, UserProfile } from '@/backend/records'
 import type { CustomerBilling } from '@/features/account'
 
 export interface ProfileUpdate {
@@ -50,6 +50,12 @@ export interface CompanyLogoMethods {
 }
 
 export interface ProfileMethods {
+  /** Ids of users. */
+  usersIAmFollowing(): string[]
+  /** What a user shows to everybody. */
+  getPublicProfile(userId: string): {
+    profile?: Pick<UserProfile, 'name' | 'region' | 'profession' | 'land' | 'crops' | 'imageUrl'>
+  }
   updateProfile(update: ProfileUpdate): unknown
   getCustomerBillingDetailsProfile(): BillingDetails
 }
