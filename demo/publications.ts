@@ -1,6 +1,19 @@
 import type { User } from '../src/backend/records'
 import type { AllPublications } from './protocol/publication'
-import { actions, alertNews, alertNewsTables, ownPlots, type Table, tickets, unreadReplies, world } from './world'
+import {
+  actions,
+  alertNews,
+  alertNewsTables,
+  customerOfDevice,
+  devices,
+  everyFewSeconds,
+  messagesOf,
+  ownPlots,
+  type Table,
+  tickets,
+  unreadReplies,
+  world,
+} from './world'
 
 const { users, customers, farms, plots } = world
 
@@ -49,6 +62,18 @@ export const publications: AllPublications = {
     const documents = () => (this.userId ? [unreadReplies(this.userId)] : [])
     return [{ collection: 'issueUnreadCount', tables: [tickets], documents }]
   },
+  deviceData({ deviceSerialNo }, limit) {
+    const documents = () => {
+      const user = this.signedIn()
+      const customer = customers.get(user.customer)
+      if (!customer?.entitlements?.includes('ENABLE_DEVICE_DATA_VIEWER')) this.need('VIEW_DEVICE_DATA')
+      const device = devices.get(deviceSerialNo)
+      if (!device || customerOfDevice(device) !== user.customer) return this.fail(404, 'Unknown device')
+      return messagesOf(device, Math.max(0, Math.trunc(Number(limit) || 0)))
+    }
+    return [{ collection: 'DeviceTelemetry', tables: [devices, everyFewSeconds], documents }]
+  },
+  authorizedOAuth: () => [],
   actions(limit) {
     const shown = () => {
       const user = this.need('VIEW_ACTION')

@@ -8,6 +8,7 @@ import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
 import { serveMade } from './made/serveMade'
 import { methods } from './methods'
+import { serveOauth } from './oauth/serveOauth'
 import { serveLine } from './protocol/serveLine'
 import { publications } from './publications'
 import { serveUploads } from './uploads/serveUploads'
@@ -34,6 +35,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse,
       if (!found) response.writeHead(404).end()
     } else if (
       !serveMade(response, address) &&
+      !(await serveOauth(request, response, address)) &&
       !(await serveUploads(request, response, address)) &&
       !(await serveCheckout(request, response, address))
     ) {

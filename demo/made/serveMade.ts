@@ -1,4 +1,5 @@
 import type { ServerResponse } from 'node:http'
+import { apiDocumentation } from './apiDocumentation'
 import { documentPage } from './documents'
 import { healthPicture } from './healthPicture'
 import { weeklyReport } from './weeklyReport'
@@ -7,6 +8,7 @@ type Make = (name: string) => Buffer | string | undefined
 
 const makers: [RegExp, string, Make][] = [
   [/^\/made\/weekly-report\/(.+)\.pdf$/, 'application/pdf', weeklyReport],
+  [/^\/made\/api\/(redoc)$/, 'text/html; charset=utf-8', apiDocumentation],
   [/^\/made\/document\/([\w-]+)$/, 'text/html; charset=utf-8', documentPage],
   [/^\/made\/health\/(.+)$/, 'image/svg+xml', healthPicture],
 ]

@@ -49,6 +49,7 @@ export * from './weather/weather'
 // Devices and what they have measured, as far as they have reported.
 export * from './devices/devices'
 export * from './devices/flaws'
+export * from './devices/messages'
 export * from './devices/readings'
 
 // Users, customers, what they may do and have bought: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
@@ -56,6 +57,8 @@ export * from './people/access'
 export * from './people/audits'
 export * from './people/billing'
 export * from './people/customers'
+export * from './people/apiAccess'
+export * from './people/applications'
 export * from './people/entitlements'
 export * from './people/notices'
 export * from './people/rights'

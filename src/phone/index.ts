@@ -1,6 +1,7 @@
 import { isPhone } from './platform'
 
 export * from './backend'
+export * from './clipboard'
 export * from './files'
 export * from './inAppOpen'
 export * from './location'

@@ -1,0 +1,28 @@
+import type { AreaRoute } from '../routes'
+
+export default [
+  {
+    path: '/developer-options',
+    name: 'developer-options',
+    topLevel: true,
+    page: 'DeveloperOptions',
+    load: () => import('./api-access/DeveloperOptionsPage.vue'),
+  },
+  {
+    path: '/debug-data',
+    name: 'debugData',
+    topLevel: true,
+    page: 'DeviceData',
+    load: () => import('./device-data/DeviceDataPage.vue'),
+  },
+  {
+    path: '/oauth/authorize',
+    group: 'public',
+    noBottomBar: true,
+    page: 'Authorization',
+    load: () => import('./authorization/AuthorizationPage.vue'),
+    sample: {
+      at: '/oauth/authorize?client_id=field-notes&redirect_uri=%2Foauth%2Fsample-application&state=7',
+    },
+  },
+] satisfies AreaRoute[]
