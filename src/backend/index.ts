@@ -13,7 +13,14 @@ export { ObjectId } from './wireValues'
 export { changePassword, loginToken, onLoginLost, resuming, signIn, signingOut, signOut, userId } from './accounts'
 export { sha256 } from './sha256'
 export { reportError, reportUncaughtErrors } from './reportError'
-export { b64toBlob, EndpointUpload, estimatedImageSizeKb, httpAddress, MOST_BYTES, SignedUploadService } from './uploads'
+export {
+  b64toBlob,
+  EndpointUpload,
+  estimatedImageSizeKb,
+  httpAddress,
+  MOST_BYTES,
+  SignedUploadService,
+} from './uploads'
 export type { StoredFile, UploadDirective } from './uploads'
 export * from './records'
 export { handOverPlot, takeTappedPlot } from './tappedPlot'
