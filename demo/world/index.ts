@@ -107,3 +107,4 @@ export * from './help/tickets'
 
 // What growers share, sell and ask for.
 export * from './community/deviceEnquiries'
+export * from './community/surveys'

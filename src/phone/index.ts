@@ -9,6 +9,7 @@ export * from './photos'
 export * from './platform'
 export * from './recorder'
 export * from './scanner'
+export * from './storeReview'
 
 /** Binds the app to its native shell. `takeBack` closes what lies open over the page and says whether something did. */
 export async function startPhone(takeBack: () => boolean) {

@@ -19,8 +19,9 @@ const route = shallowRef<RouteLocationNormalizedLoaded>()
 export function setNavigator(given: Navigator) {
   navigator = given
   route.value = given.router.currentRoute.value
-  given.router.afterEach((to) => {
-    route.value = to
+  given.router.afterEach(() => {
+    // A way that another one has overtaken ends here, too.
+    route.value = given.router.currentRoute.value
   })
 }
 

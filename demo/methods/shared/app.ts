@@ -2,7 +2,7 @@ import type { AppMethods } from '../../../src/app/backend'
 import type { PhoneMethods } from '../../../src/phone/backend'
 import type { SurveyMethods } from '../../../src/session/survey'
 import { limit } from '../../protocol/limits'
-import { cropOf, noticesOf, ownPlots } from '../../world'
+import { cropOf, dueSurvey, noticesOf, ownPlots } from '../../world'
 import type { Handlers } from '../handlers'
 
 /** Registration ids of phones, by device. */
@@ -29,8 +29,7 @@ export const app: Handlers<AppMethods & PhoneMethods & SurveyMethods> = {
   },
 
   isNpsSurveyDue() {
-    this.signedIn()
-    return undefined
+    return dueSurvey(this.signedIn()._id)?._id
   },
 
   saveFCMToken(registration, device, platform) {

@@ -14,6 +14,7 @@ import './patil'
 import './salunke'
 import './shinde'
 import './staff'
+import './survey'
 import './stores'
 import './diaries'
 // Their plots have a past.

@@ -18,4 +18,21 @@ export default [
     load: () => import('./device-offer/BuyDevicePage.vue'),
     sample: { as: '9000000003' },
   },
+  {
+    path: '/nps-survey',
+    name: 'nps-survey',
+    noBottomBar: true,
+    page: 'Survey',
+    load: () => import('./survey/SurveyPage.vue'),
+  },
+  {
+    path: '/rate-app',
+    name: 'rate-app',
+    topLevel: true,
+    noBottomBar: true,
+    group: 'public',
+    page: 'Rating',
+    load: () => import('./rating/RatingPage.vue'),
+    sample: { as: null },
+  },
 ] satisfies AreaRoute[]
