@@ -75,6 +75,9 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
       const back = shown('button[aria-label=Back]:not([inert] *)').first()
       if (await back.isVisible()) await back.click()
       else await page.goBack()
+      // Some pages ask first whether to leave what one began.
+      const leave = page.getByRole('alertdialog').getByRole('button', { name: 'go back' })
+      if (await leave.isVisible()) await leave.click()
       await expect(page, 'the way back').not.toHaveURL(at)
       await expect(content).toBeVisible()
       expect(faults, 'errors in the browser').toEqual([])
