@@ -18,6 +18,7 @@ export default [
   {
     path: '/oauth/authorize',
     group: 'public',
+    title: 'Access for an application',
     noBottomBar: true,
     page: 'Authorization',
     load: () => import('./authorization/AuthorizationPage.vue'),
