@@ -27,6 +27,7 @@ import {
   totalGDD,
   healthPictureAddress,
   healthPictures,
+  hourText,
   markersOf,
 } from '../../world'
 
@@ -35,8 +36,6 @@ const SQUARE_METRES_PER_ACRE = 4046.86
 const WETTED = 0.35
 
 const dateOf = (time: Date | number) => dateText(time).split('-').reverse().join('-')
-const clock = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', hour12: true })
-const hour = (time: number) => clock.format(time).toUpperCase()
 
 /** Nothing to be done about them but to know. */
 const FORECASTS = /^RAINFALL_CHANCE|FORECAST|NOWCASTING/
@@ -149,7 +148,7 @@ function waterEntry(season: Season, time: Date, mm: number) {
 
 /** Forecasts of rain come in several forms, the closer the surer. */
 function rainEntry(season: Season, { time, start, end, mm, isClose, day }: PastAdvice & { kind: 'rain ahead' }) {
-  const window = { startTime: hour(start), endTime: hour(end) }
+  const window = { startTime: hourText(start), endTime: hourText(end) }
   const noMainUnitCaution = !devicesOf(season.plot._id).some(({ deviceType }) => deviceType === 'GSM_GATEWAY')
   if (isClose)
     return day % 2

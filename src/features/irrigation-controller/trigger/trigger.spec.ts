@@ -33,6 +33,9 @@ async function open(first: IrrigationStatusRecord | Error) {
     const found = [...document.querySelectorAll('button')].filter((button) => button.textContent?.trim() === name)
     found.at(-1)!.click()
     await settled()
+    // the sheet's code comes when it is first opened
+    await vi.dynamicImportSettled()
+    await settled()
   }
   return {
     press,
