@@ -1,5 +1,5 @@
 import type { ActionableItem, PlannerActivityItem } from '../../../src/features/plot-list/backend'
-import { DAY, HOUR, dayNumber, hourText } from '../clock'
+import { DAY, HOUR, dateText, dayNumber, hourText } from '../clock'
 import { customers } from '../people/customers'
 import { cropOf } from '../crops/growth'
 import { lastSync } from '../devices/devices'
@@ -16,11 +16,11 @@ const PLANTS_PER_ACRE = 900
 const FORESEEN_DAYS = 5
 const WORTH_TELLING = 2
 
-const weekday = new Intl.DateTimeFormat('en-IN', { timeZone: 'Asia/Kolkata', weekday: 'long' })
-
+/** Stands inside texts of any language: figures only beside the hour. */
 function timeOf(time: number) {
   const hour = hourText(time)
-  return dayNumber(time) === dayNumber(Date.now()) ? hour : `${hour} on ${weekday.format(time)}`
+  const [, month, day] = dateText(time).split('-')
+  return dayNumber(time) === dayNumber(Date.now()) ? hour : `${hour} (${day}/${month})`
 }
 
 export function rainMessage(customer: string, start: number, end: number, mm: number) {
