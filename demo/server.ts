@@ -6,6 +6,7 @@ import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
 import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
+import { serveEmbeds } from './made/embeds'
 import { serveMade } from './made/serveMade'
 import { methods } from './methods'
 import { serveOauth } from './oauth/serveOauth'
@@ -36,6 +37,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse,
     } else if (
       !serveMade(response, address) &&
       !(await serveOauth(request, response, address)) &&
+      !serveEmbeds(request, response, address) &&
       !(await serveUploads(request, response, address)) &&
       !(await serveCheckout(request, response, address))
     ) {

@@ -12,6 +12,8 @@ export interface Settings {
   mapTileHosts?: string[]
   /** A page that shows the document whose address it gets as `url`; without it, documents open themselves. */
   documentViewer?: string
+  /** Tells what another site gives to show in place of a link, in the oEmbed format; it gets the link as `url`. */
+  embedProxy?: string
   conversions?: { rainfall?: { MM_TO_INCHES?: number } }
   cropV2PublicBucket?: { bucket?: string }
   /** Where an experience farm's guests read on; it is read off a screen, so it has to be whole. */

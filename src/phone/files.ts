@@ -1,16 +1,20 @@
 import { isPhone } from './platform'
 
-/** Lets the user choose a file; nothing when they don't. */
-export function pickFile(accept: string): Promise<File | undefined> {
+/** Lets the user choose files; none when they don't. */
+export function pickFiles(accept: string, multiple = true): Promise<File[]> {
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = accept
+  input.multiple = multiple
   return new Promise((resolve) => {
-    input.addEventListener('change', () => resolve(input.files?.[0]))
-    input.addEventListener('cancel', () => resolve(undefined))
+    input.addEventListener('change', () => resolve([...(input.files ?? [])]))
+    input.addEventListener('cancel', () => resolve([]))
     input.click()
   })
 }
+
+/** Lets the user choose a file; nothing when they don't. */
+export const pickFile = async (accept: string): Promise<File | undefined> => (await pickFiles(accept, false))[0]
 
 /** "data:image/jpeg;base64,…" */
 export const dataUrlOf = (content: Blob) =>

@@ -47,7 +47,12 @@ const reaches = (audience: Audience, { type = '', category = '' }: { type?: stri
 export const articleHandlers: Handlers<ArticleMethods> = {
   getArticleCounts() {
     const counts = new Map<string, number>()
-    for (const { category = 'OTHER' } of listed(this, 'ARTICLE')) counts.set(category, (counts.get(category) ?? 0) + 1)
+    const { type } = customers.get(this.signedIn().customer) ?? {}
+    const meant = type === 'TRIAL' ? 'PAID' : type
+    const seen = listed(this, 'ARTICLE').filter(
+      ({ visibility }) => !visibility || visibility === meant || this.may('MANAGE_ARTICLES'),
+    )
+    for (const { category = 'OTHER' } of seen) counts.set(category, (counts.get(category) ?? 0) + 1)
     return [...counts].map(([_id, count]) => ({ _id, count }))
   },
 

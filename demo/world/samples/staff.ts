@@ -61,7 +61,8 @@ sampleCustomer({
   _id: 'customer-distributor',
   name: 'Deccan Agri Supplies',
   type: 'DISTRIBUTOR',
-  entitlements: [...entitlements.basic, 'ENABLE_MANAGE_USER'],
+  // One who finds no help section.
+  entitlements: [...entitlements.basic.filter((name) => name !== 'ENABLE_HELP_SECTION'), 'ENABLE_MANAGE_USER'],
   people: [
     {
       mobile: '9000000035',

@@ -16,6 +16,8 @@ test.each([
   ['<iframe srcdoc="<script>x()</script>"></iframe>', ''],
 ])('%s is shown as %s', (markup, clean) => expect(shown(markup)).toBe(clean))
 
-test('a video of another site plays, shut in', () => {
-  expect(shown('<iframe src="https://video.example/embed/a"></iframe>')).toContain('sandbox="allow-scripts')
+test.each(['https://video.example/embed/a', '//video.example/embed/a'])('a video at %s plays, shut in', (address) => {
+  const frame = shown(`<iframe src="${address}"></iframe>`)
+  expect(frame).toContain('src="https://video.example/embed/a"')
+  expect(frame).toContain('sandbox="allow-scripts')
 })

@@ -4,9 +4,15 @@ const TAGS = `p br hr h1 h2 h3 h4 b strong i em u s a blockquote ul ol li table 
   figure figcaption img iframe div span`.split(/\s+/)
 const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'allowfullscreen']
 
-/** A page of ours inside a frame could do whatever its reader may do. */
-const isForeign = (address: string) =>
-  URL.canParse(address) && new URL(address).protocol === 'https:' && new URL(address).origin !== location.origin
+/**
+ * Where a frame may lead: to a secure page of another site. A page of ours inside it could do whatever its reader may
+ * do. Older texts leave the "https:" out.
+ */
+export function frameAddress(address: string | null | undefined): string | undefined {
+  const whole = address?.replace(/^\/\//, 'https://')
+  const url = whole && URL.canParse(whole) ? new URL(whole) : undefined
+  return url?.protocol === 'https:' && url.origin !== location.origin ? whole : undefined
+}
 
 /** Formatted text as staff write it, without anything that could act. */
 export function cleanMarkup(markup: string): DocumentFragment {
@@ -16,8 +22,15 @@ export function cleanMarkup(markup: string): DocumentFragment {
     RETURN_DOM_FRAGMENT: true,
   })!
   for (const frame of clean.querySelectorAll('iframe')) {
-    if (!isForeign(frame.getAttribute('src') ?? '')) frame.remove()
-    else frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
+    const address = frameAddress(frame.getAttribute('src'))
+    if (!address) {
+      frame.remove()
+      continue
+    }
+    frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
+    // Words first: a film loads once somebody has read down to it.
+    frame.setAttribute('loading', 'lazy')
+    frame.src = address
   }
   for (const picture of clean.querySelectorAll('img')) picture.setAttribute('loading', 'lazy')
   return clean

@@ -1,4 +1,5 @@
 import { Node } from '@tiptap/core'
+import { frameAddress } from './clean'
 
 /** A picture with its caption. */
 export const Figure = Node.create({
@@ -29,6 +30,14 @@ export const Embed = Node.create({
   atom: true,
   draggable: true,
   addAttributes: () => ({ src: { default: null }, title: { default: null } }),
-  parseHTML: () => [{ tag: 'iframe[src^="https://"]' }],
+  parseHTML: () => [
+    {
+      tag: 'iframe[src]',
+      getAttrs: (frame) => {
+        const src = frameAddress(frame.getAttribute('src'))
+        return src ? { src, title: frame.getAttribute('title') } : false
+      },
+    },
+  ],
   renderHTML: ({ HTMLAttributes }) => ['iframe', { ...HTMLAttributes, allowfullscreen: 'true' }],
 })

@@ -2,7 +2,7 @@ import type { Editor } from '@tiptap/core'
 import { onScopeDispose, shallowRef } from 'vue'
 import { EndpointUpload, RemoteError } from '@/backend'
 import { createToast, showError } from '@/notices'
-import { pickFile } from '@/phone'
+import { pickFiles } from '@/phone'
 import { t } from '@/texts'
 
 const TYPES = ['image/gif', 'image/jpeg', 'image/png']
@@ -26,9 +26,9 @@ export function usePictures(editor: () => Editor | undefined, url: () => string 
     URL.revokeObjectURL(shown)
   }
 
-  async function add(file: File | undefined) {
+  async function add(file: File) {
     const to = url()
-    if (!file || !to) return
+    if (!to) return
     if (!TYPES.includes(file.type)) return createToast('error', t('editor_wrong_picture') + file.name, 'error')
     const upload: Upload = new EndpointUpload(to)
     const shown = URL.createObjectURL(file)
@@ -52,5 +52,5 @@ export function usePictures(editor: () => Editor | undefined, url: () => string 
 
   onScopeDispose(() => running.value.forEach((upload) => upload.abort()))
 
-  return { running, addPicture: async () => add(await pickFile(TYPES.join())) }
+  return { running, addPictures: async () => Promise.all((await pickFiles(TYPES.join())).map(add)) }
 }
