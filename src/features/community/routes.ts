@@ -21,6 +21,7 @@ export default [
   {
     path: '/nps-survey',
     name: 'nps-survey',
+    title: 'nps_survey_title',
     noBottomBar: true,
     page: 'Survey',
     load: () => import('./survey/SurveyPage.vue'),
