@@ -1,4 +1,4 @@
-import type { LotDraw, StockGroupRecord, StockLotRecord, UsedStock } from '@/backend'
+import type { LotDraw, StockGroupRecord, StockLotRecord, UsedItem, UsedStock } from '@/backend'
 import { withoutNoise, type MeasurementStandard, type MeasurementType, type StockUnit } from '@/format'
 import { MEASUREMENT_INFO, measurementTypeOf, unitsToBuy } from '@/format/stockUnits'
 
@@ -19,6 +19,9 @@ export interface PickerRow {
   quantity: string
   unit: StockUnit
 }
+
+/** An item stands there twice when there is some by weight and some by volume. */
+const keyOf = (itemId: string, type: MeasurementType) => `${itemId}-${type}`
 
 /** The smallest unit comes first. */
 export const unitsOf = (standard: MeasurementStandard, type: MeasurementType) =>
@@ -58,12 +61,12 @@ export function pickerRows(
   standard: MeasurementStandard,
 ): PickerRow[] {
   const stock = groups.map(({ combinedGroup: { itemId, type }, item, stocks }) => ({
-    ...{ key: `${itemId}-${type}`, itemId, type, name: item.name, lots: stocks as Lot[] },
+    ...{ key: keyOf(itemId, type), itemId, type, name: item.name, lots: stocks as Lot[] },
     ...{ isPicked: false, quantity: '', unit: unitsOf(standard, type)[0]! },
   }))
   const picked = used.map((entry): PickerRow => {
     const { itemId, measurement: type, name, quantity, unit } = entry
-    const key = `${itemId}-${type}`
+    const key = keyOf(itemId, type)
     const known = stock.find((row) => row.key === key)
     const taken = entry.stocksInvolved.map((draw) => lotOf(draw, type, standard))
     return {
@@ -98,12 +101,25 @@ export function drawFrom(lots: readonly Lot[], amount: number, unit: StockUnit):
 
 export const totalCostOf = (costs: readonly { cost: number }[]) => costs.reduce((sum, { cost }) => sum + (cost || 0), 0)
 
+function drawn({ name, type, itemId, lots, quantity: typed, unit }: PickerRow): UsedStock {
+  const quantity = Number(typed)
+  const stocksInvolved = drawFrom(lots, quantity, unit)
+  return { name, measurement: type, itemId, quantity, unit, stocksInvolved, cost: totalCostOf(stocksInvolved) }
+}
+
 /** What was picked, as the entry keeps it. */
-export const usedStock = (rows: readonly PickerRow[]): UsedStock[] =>
-  rows
-    .filter(({ isPicked }) => isPicked)
-    .map(({ name, type, itemId, lots, quantity: typed, unit }) => {
-      const quantity = Number(typed)
-      const stocksInvolved = drawFrom(lots, quantity, unit)
-      return { name, measurement: type, itemId, quantity, unit, stocksInvolved, cost: totalCostOf(stocksInvolved) }
-    })
+export const usedStock = (rows: readonly PickerRow[]) => rows.filter(({ isPicked }) => isPicked).map(drawn)
+
+/** What an entry uses already, by what the lots hold and cost now. */
+export const drawnAnew = (used: readonly UsedItem[], rows: readonly PickerRow[]) =>
+  used.map((item) => {
+    const row = !item.isNew && rows.find(({ key }) => key === keyOf(item.itemId, item.measurement))
+    return row ? drawn({ ...row, quantity: String(item.quantity), unit: item.unit }) : item
+  })
+
+/** Rows for a new answer of the store, with what was chosen and typed in the old ones. */
+export const withChoices = (rows: readonly PickerRow[], before: readonly PickerRow[]) =>
+  rows.map((row) => {
+    const old = before.find(({ key }) => key === row.key)
+    return old ? { ...row, isPicked: old.isPicked, quantity: old.quantity, unit: old.unit } : row
+  })

@@ -3,7 +3,7 @@ import { call, needed, type UsedItem, type UsedNewItem, type UsedStock } from '@
 import { useLoad } from '@/ui/useLoad'
 import type { StockBlock } from '../entry/activityTypes'
 import { useDraft, useStandard } from '../entry/useDraft'
-import { pickerRows, totalCostOf, usedStock, type PickerRow } from './draws'
+import { drawnAnew, pickerRows, totalCostOf, usedStock, withChoices, type PickerRow } from './draws'
 import { stockKinds } from './stockKinds'
 
 /**
@@ -19,7 +19,8 @@ export function useStockPicker(block: StockBlock) {
     const details = draft.blocks[block]
     return (details && ('sprays' in details ? details.sprays : details.fertilizers)) ?? []
   })
-  const isStored = saved.value.length > 0
+  /** What the stored entry took: that much is back in the lots while it is corrected. */
+  const taken = saved.value.filter((item): item is UsedStock => !item.isNew)
 
   const items = useLoad(() => needed(call('getInventoryItems', kind.inventory)))
   const stock = useLoad(() => needed(call('getInventoryStock', [kind.inventory])))
@@ -27,19 +28,19 @@ export function useStockPicker(block: StockBlock) {
   const rows = ref<PickerRow[]>([])
   const newItems = ref(saved.value.filter((item): item is UsedNewItem => !!item.isNew))
 
-  function save() {
-    const used = [...usedStock(rows.value), ...newItems.value]
+  function keep(used: UsedItem[]) {
     draft.blocks = { ...draft.blocks, [block]: { [kind.list]: used, totalCost: totalCostOf(used) } }
   }
+  const save = () => keep([...usedStock(rows.value), ...newItems.value])
 
   // Until the stock is there, and without it, an entry can still use what it has used before.
   watch(
     stock.data,
     (groups) => {
-      const used = saved.value.filter((item): item is UsedStock => !item.isNew)
-      rows.value = pickerRows(groups ?? [], used, standard.value)
-      // A stored entry is reckoned anew, by what its lots hold and cost now.
-      if (groups && isStored) save()
+      const offered = pickerRows(groups ?? [], taken, standard.value)
+      rows.value = withChoices(offered, rows.value)
+      // What is only chosen so far stays out of the entry.
+      if (groups && taken.length) keep(drawnAnew(saved.value, offered))
     },
     { immediate: true },
   )
