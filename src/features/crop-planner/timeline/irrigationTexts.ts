@@ -23,7 +23,7 @@ const plain = (values: Record<string, unknown>) =>
 
 function ofDecision({ irrigationData }: PlannerActivity): Wording {
   const { decision, withIrrigationFramework } = irrigationData ?? {}
-  const params = { ...decision, cropwater: decision?.water, time: formatAs('h a', decision?.value as Date) ?? '' }
+  const params = { ...decision, cropwater: decision?.water, time: formatAs('h a', decision?.value as Date) ?? '—' }
   return withIrrigationFramework
     ? { text: localizeDynamically(decision?.messages?.plannerActionItem ?? '', params) }
     : { text: t(decision?.message) ?? '', params: plain(params) }
