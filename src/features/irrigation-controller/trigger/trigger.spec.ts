@@ -133,3 +133,15 @@ test('nothing goes out over a dead line, and after the cut the controller tells 
   await settled()
   expect(text()).toContain('Stop irrigation')
 })
+
+test('a start whose sheet was closed before it went out opens no valve', async () => {
+  const { press, irrigate } = await open({ status: 'STOPPED' })
+  await press('Start irrigation')
+  const sign = later<IrrigationStatusRecord>()
+  answer({ [STATUS]: () => sign.promise })
+  await irrigate()
+  document.querySelector<HTMLButtonElement>('.bottom-sheet .close')!.click()
+  sign.give({ status: 'STOPPED' })
+  await settled()
+  expect([callsOf(START), toast.value?.message]).toEqual([[], expect.stringContaining('Nothing was sent')])
+})

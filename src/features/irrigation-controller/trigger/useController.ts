@@ -130,7 +130,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
 
     async start(wanted: Omit<IrrigationOrder, 'triggeredOn'>) {
       // Over a dead line the order could wait and open the valve later: it goes out only after a sign of life.
-      if (!(await patiently(read()))) return sayRefused('not_sent_error')
+      const isAlive = await patiently(read())
+      if (!isAlive || !isOpen || !isSheetOpen.value) return sayRefused('not_sent_error')
       await order(
         () =>
           callNow('irrigationIntegration.startPlotIrrigation', plotId, identifier, { ...wanted, triggeredOn: now() }),
