@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import { toast } from '@/notices'
 import { answer, callsOf, settled, signedIn } from '@/testing'
+import { later } from '@/testing/backend'
 import { openPage } from '@/testing/page'
 
 const DETAILS = 'irrigationSystem.getSystemDetailsForCustomer'
@@ -53,6 +54,24 @@ test('an edit is sent whole and only when something has changed; then the detail
   expect(callsOf(SEND)).toEqual([['A', { valves: '6', key: 'secret' }]])
   await choose('A')
   expect([callsOf(DETAILS).length, page.text()]).toEqual([2, expect.stringContaining('Valves - 5')])
+})
+
+test('an edit that is accepted after one has left it shows all the same', async () => {
+  const { page, press, choose } = await open({ rights: ['MANAGE_FARM_IRRIGATION_UPDATE'] })
+  await choose('A')
+  await press('Edit')
+  await page.find('#config-form-valves').setValue('6')
+  const accepted = later<{ status: string }>()
+  answer({ [SEND]: () => accepted.promise })
+  await page.find('form').trigger('submit')
+  await settled()
+  const back = () => page.findAll('[aria-label=Back]').at(-1)!.trigger('click')
+  await back()
+  await back()
+  accepted.give({ status: 'success' })
+  await settled()
+  await choose('A')
+  expect(page.text()).toContain('Valves - 6')
 })
 
 test('who may not change anything sees the details and connects nothing', async () => {

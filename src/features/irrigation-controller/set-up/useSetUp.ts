@@ -4,7 +4,7 @@ import { createToast } from '@/notices'
 import { hasAccess } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
-import type { ConfigurationForm, ConnectedSystem, IrrigationSystem, Outcome } from '../backend'
+import type { Configuration, ConfigurationForm, ConnectedSystem, IrrigationSystem, Outcome } from '../backend'
 import { sayDone, sayRefused } from '../says'
 
 export type Screen = 'system-select' | 'system-authentication' | 'system-authentication-success' | 'system-details'
@@ -86,6 +86,14 @@ function setUp() {
     choice,
     sync,
     markConnected: (system: IrrigationSystem) => void connected.add(system.identifier),
+
+    /** Has the system check the values; once it has accepted them, they are what is shown. */
+    async authenticate(identifier: string, values: Configuration) {
+      const outcome = await call('irrigationIntegration.authenticateCustomer', identifier, values)
+      if (isAccepted(outcome) && details.value?.identifier === identifier)
+        details.value = { ...details.value, currentConfig: values }
+      return outcome
+    },
 
     endEdit() {
       startOver()
