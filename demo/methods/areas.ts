@@ -2,6 +2,7 @@
 export * from './account/account'
 export * from './alerts/alerts'
 export * from './community/deviceOffer'
+export * from './community/fresh'
 export * from './community/opinions'
 export * from './crop-planner/cropPlanner'
 export * from './crop-risk/cropRisk'

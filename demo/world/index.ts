@@ -107,4 +107,5 @@ export * from './help/tickets'
 
 // What growers share, sell and ask for.
 export * from './community/deviceEnquiries'
+export * from './community/freshListings'
 export * from './community/surveys'

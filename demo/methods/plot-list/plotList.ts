@@ -1,6 +1,7 @@
 import type { PlotListMethods, RangeFilter } from '../../../src/features/plot-list/backend'
 import { sumUp } from '../../../src/features/farm-finances/categories'
 import {
+  customers,
   awaitsSeasonStart,
   type CropCycle,
   cropNameTexts,
@@ -77,7 +78,8 @@ export const plotList: Handlers<PlotListMethods> = {
   },
 
   enrollCustomerInKirvoFresh() {
-    this.need('ADD_KIRVO_FRESH')
+    const { customer } = this.need('ADD_KIRVO_FRESH')
+    if (customer) customers.update(customer, { enrolledFresh: true })
   },
 
   getPausedDevicesCountForCustomer() {

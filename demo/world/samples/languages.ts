@@ -37,6 +37,7 @@ sampleCustomer({
 
 sampleCustomer({
   _id: 'customer-gaikwad',
+  enrolledFresh: true,
   name: 'Gaikwad Farm',
   lang: 'mr',
   entitlements: entitlements.full.filter((name) => name !== 'ENABLE_WEBHOOK'),

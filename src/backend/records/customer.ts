@@ -12,6 +12,8 @@ export interface Customer {
   isInfluentialCustomer?: boolean
   /** Takes part in the programme of experience farms. */
   isKirvoXCustomer?: boolean
+  /** Sells through the fresh-produce programme. */
+  enrolledFresh?: boolean
   relationshipManager?: { profile?: { name?: string } }
   internationalization?: {
     currencyType?: string

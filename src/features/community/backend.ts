@@ -39,6 +39,40 @@ export interface RatingMethods {
   saveAppRatingMetrics(metrics: { session: RatingSession }): void
 }
 
+/** A crop that a customer offers for sale. */
+export interface FreshListing {
+  _id: string
+  plotName: string
+  /** Acres. */
+  plotSize: number | string
+  crop?: { cropIdentifier: string; cropName: string; varietyIdentifier: string; varietyName: string }
+  latitude: number
+  longitude: number
+  harvestDate?: Date
+  /** Others come from the service and can't be changed. */
+  userCreated?: boolean
+  geoCode?: { city?: string; state?: string }
+}
+
+export interface FreshForm {
+  plotName: string
+  plotSize: string
+  latLong: { lat: number; lng: number }
+  cropIdentifier: string
+  cropName: string
+  varietyIdentifier: string
+  varietyName: string
+  harvestDate: Date
+}
+
+export interface FreshMethods {
+  getCustomerFreshPlots(): FreshListing[]
+  getSupplyData(id: string): FreshListing
+  getCropForKirvoFreshWithName(): { identifier: string; crop: string }[]
+  saveFreshCropForSell(form: FreshForm): void
+  editFreshCropForSell(id: string, form: FreshForm): void
+}
+
 declare module '@/backend/call' {
-  interface RemoteMethods extends DeviceOfferMethods, SurveyAnswerMethods, RatingMethods {}
+  interface RemoteMethods extends DeviceOfferMethods, SurveyAnswerMethods, RatingMethods, FreshMethods {}
 }

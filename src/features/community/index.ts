@@ -5,3 +5,5 @@ import type DeviceOfferType from './device-offer/DeviceOffer.vue'
 export const upgradeToKirvoSense: typeof DeviceOfferType = onDemand(() =>
   import('./device-offer/DeviceOffer.vue').then((part) => part.default),
 )
+
+export { enrol, isEnrolled } from './fresh/enrolment'

@@ -36,4 +36,22 @@ export default [
     load: () => import('./rating/RatingPage.vue'),
     sample: { as: null },
   },
+  {
+    path: '/kirvo-fresh',
+    name: 'kirvo-fresh',
+    topLevel: true,
+    page: 'Fresh',
+    load: () => import('./fresh/FreshPage.vue'),
+    sample: { as: '9000000012' },
+  },
+  {
+    path: '/kirvo-fresh-add-edit',
+    name: 'kirvo-fresh-add-edit',
+    title: 'kirvo_fresh_sell_crop',
+    back: '/kirvo-fresh',
+    page: 'ListingForm',
+    load: () => import('./fresh/ListingFormPage.vue'),
+    rebuildOn: ['editFreshSupply'],
+    sample: { at: '/kirvo-fresh-add-edit?editFreshSupply=fresh-tomato', as: '9000000012' },
+  },
 ] satisfies AreaRoute[]

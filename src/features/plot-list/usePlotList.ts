@@ -18,7 +18,7 @@ const PATIENCE = 600
 
 const isFreshCustomer = () =>
   customer.value?.category === 'RETAIL_CUSTOMER' &&
-  !(customer.value as { enrolledFresh?: unknown }).enrolledFresh &&
+  !customer.value.enrolledFresh &&
   hasEntitlement('ENABLE_KIRVO_FRESH') &&
   hasAccess('ADD_KIRVO_FRESH')
 

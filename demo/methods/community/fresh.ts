@@ -1,0 +1,48 @@
+import { randomUUID } from 'node:crypto'
+import type { FreshForm, FreshMethods } from '../../../src/features/community/backend'
+import type { Caller } from '../../protocol/caller'
+import { cropKinds, freshListings, nearestPlace, places } from '../../world'
+import type { Handlers } from '../handlers'
+
+function own(caller: Caller, id: string) {
+  const { customer } = caller.signedIn()
+  const found = freshListings.get(id)
+  return found && found.customer === customer ? found : caller.fail(404, 'Unknown listing')
+}
+
+function detailsOf({ plotName, plotSize, latLong, harvestDate, ...crop }: FreshForm) {
+  const { lat: latitude, lng: longitude } = latLong
+  const { city, geoCode } = places[nearestPlace(latitude, longitude)]
+  const { cropIdentifier, cropName, varietyIdentifier, varietyName } = crop
+  return {
+    ...{ plotName, plotSize, latitude, longitude, harvestDate },
+    crop: { cropIdentifier, cropName, varietyIdentifier, varietyName },
+    geoCode: { city, state: geoCode.state },
+  }
+}
+
+export const fresh: Handlers<FreshMethods> = {
+  getCustomerFreshPlots() {
+    const { customer } = this.signedIn()
+    return freshListings.find((listing) => listing.customer === customer)
+  },
+
+  getSupplyData(id) {
+    return own(this, id)
+  },
+
+  getCropForKirvoFreshWithName() {
+    this.signedIn()
+    return cropKinds.map(({ identifier, crop }) => ({ identifier, crop }))
+  },
+
+  saveFreshCropForSell(form) {
+    const { customer = '' } = this.need('MANAGE_KIRVO_FRESH')
+    freshListings.insert({ _id: randomUUID(), customer, userCreated: true, ...detailsOf(form) })
+  },
+
+  editFreshCropForSell(id, form) {
+    this.need('ADD_KIRVO_FRESH')
+    freshListings.update(own(this, id)._id, detailsOf(form))
+  },
+}
