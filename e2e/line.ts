@@ -22,6 +22,7 @@ const ALWAYS = new Set([
   'getHashOfLanguage',
   'getLatestLang',
   'logAllClientErrors',
+  'saveAnonymousUserMetrics',
   'trackAppPage',
   'unseenALertsExistence',
 ])
