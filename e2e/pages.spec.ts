@@ -25,7 +25,7 @@ for (const { path: route, at, as } of routes) {
     const { page, line, faults } = await visit(browser, as)
     await page.goto(at)
     await expect(
-      page.locator('.page-area').locator('h1, h2, form, [role=tab], img').filter({ visible: true }).first(),
+      page.locator('.page-area').locator('h1, h2, form, [role=tab], img, iframe').filter({ visible: true }).first(),
     ).toBeVisible()
     await line.quiet()
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')

@@ -40,7 +40,7 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
       const { page, line, faults } = await visit(browser, as)
       const shown = (selector: string) => page.locator(selector).filter({ visible: true })
       const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true })
-      const content = shown('.page-area :is(h1, h2, form, img)').first()
+      const content = shown('.page-area :is(h1, h2, form, img, iframe)').first()
 
       line.trouble = undefined
       await page.clock.install()
