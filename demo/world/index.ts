@@ -105,6 +105,10 @@ export * from './help/conversations'
 export * from './help/issues'
 export * from './help/tickets'
 
+// What they are shown and asked by itself.
+export * from './engagement/announcements'
+export * from './engagement/questions'
+
 // What growers share, sell and ask for.
 export * from './community/deviceEnquiries'
 export * from './community/freshListings'

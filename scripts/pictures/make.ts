@@ -12,6 +12,7 @@ import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
 import { avatars, bucket } from './tables/demo'
 import { devices } from './tables/devices'
+import { engagement } from './tables/engagement'
 import { helpDesk } from './tables/helpDesk'
 import { emblems, illustrations, logos } from './tables/illustrations'
 import { irrigationIcons, irrigationScene, irrigationSystems } from './tables/irrigation'
@@ -54,6 +55,7 @@ const widths: [number, Pictures][] = [
     {
       ...alerts,
       ...controls,
+      ...engagement,
       ...helpDesk,
       ...irrigationIcons,
       ...navigation,

@@ -1,6 +1,7 @@
 // Everybody one can be: each file holds a customer with their people, farms and plots. A new one adds its line here.
 import './deshpande'
 import './dsouza'
+import './engagement'
 import './godavari'
 import './greenLeaf'
 import './jadhav'

@@ -22,7 +22,10 @@ export interface SeasonMethods {
   getActiveSeasonStartDateForPlot(plotId: string): Date | undefined
   /** How many days back a season may have begun: asked with (plot id, false) or (false, id of a crop configuration). */
   getCropDurationForTransplantation(plotId: string | false, property: string | false): { duration?: number } | undefined
-  saveTransplantationDate(data: { plotId: string; transplantedOn: Date }, flag: boolean): unknown
+  saveTransplantationDate(
+    data: { plotId: string; transplantedOn: Date; /** Answers a question. */ isSmartFeedback?: true },
+    flag: boolean,
+  ): unknown
   endSeasonWithGivenEndDate(plotId: string, end: Date): unknown
 }
 

@@ -16,6 +16,8 @@ export interface UserProfile {
   diseasePestAnimationCount?: number
   smartIrrigationBadgeCount?: number
   onboardingData?: Record<string, unknown>
+  /** Has seen how announcements are watched. */
+  watchedAnnouncementTutorial?: boolean
 }
 
 export interface User {

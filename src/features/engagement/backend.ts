@@ -1,0 +1,95 @@
+export interface Announcement {
+  _id: string
+  promptType: 'IN_APP_ANNOUNCEMENT'
+  createdOn?: Date
+  story?: {
+    type?: string
+    /** Address of the picture or the video. */
+    story?: string
+    /** Seconds that a picture is shown. */
+    imageDuration?: number | null
+    description?: string
+    banner?: string
+    cta?: { title?: string; url?: string } | null
+  }
+}
+
+export type ArticleCategory =
+  'CROP' | 'DISEASE' | 'HARDWARE' | 'IRRIGATION' | 'OTHER' | 'PEST' | 'VIDEOTUTORIAL' | 'WEATHER'
+
+/** What a card says about a help article. */
+export interface ArticleCard {
+  tag?: string
+  type?: 'IMAGED' | 'NO_IMAGE'
+  imgUrl?: string
+  description?: string
+}
+
+interface ArticlePrompt {
+  _id: string
+  promptType: 'IN_APP_PROMPT'
+  articleId: string
+  category?: ArticleCategory
+  promptData?: ArticleCard
+}
+
+interface FeaturePrompt {
+  _id: string
+  promptType: 'FLD_PROMPT'
+  isNotVisitedByUser?: boolean
+  promptData?: { bannerImage?: string }
+}
+
+export type HomePagePrompt = ArticlePrompt | FeaturePrompt
+
+export interface EngagementMethods {
+  getActiveHomePagePromptsForCustomer(): HomePagePrompt[]
+  getActiveAnnouncementsForCustomer(at: { dateTime: Date }): Announcement[]
+  markTutorialSeenForUser(): void
+  trackAnnouncementAnalytics(watched: {
+    /** DD-MM-YYYY */
+    date: string
+    /** Id of the announcement whose banner was tapped, or AUTO. */
+    playCause: string
+    maxPlayTime?: { value: number; percentage: number }
+    announcementId: string
+  }): void
+  trackAnnouncementCtaClick(click: { announcementId: string; date: string }): void
+}
+
+export type QuestionType = 'HARVEST_CROP_GDD_TRIGGER' | 'TRANSPLANTATION_DATE' | 'IRRIGATION_CONFIRM' | 'SPRAY_CONFIRM'
+
+/** Something that the backend has noticed on a plot, or misses there. */
+export interface FeedbackQuestion {
+  _id: string
+  type: QuestionType
+  customer: string
+  plotId: string
+  user: string
+  data?: { plotName?: string; farmName?: string; cropAddedOn?: Date }
+  plotCropHistory?: { crop?: { cropIdentifier?: string } }
+  sprayTime?: Date
+  createdOn?: Date
+  sprayedFor?: string
+}
+
+/** What the grower adds about an irrigation or a spray. */
+export interface WorkDetails {
+  showDetails: true
+  startTime?: Date
+  endTime?: Date
+  waterAmount?: string
+}
+
+export interface FeedbackMethods {
+  'getUserFeedback/v2'(): FeedbackQuestion[]
+  saveFeedbackGDD(question: FeedbackQuestion): void
+  userFeedbackFalseTrigger(question: FeedbackQuestion): void
+  userFeedbackAskLater(questionId: string, about: Pick<FeedbackQuestion, 'customer' | 'plotId' | 'type' | 'user'>): void
+  delayTransplantationFeedback(questionId: string): void
+  saveFeedback(question: FeedbackQuestion & WorkDetails): void
+}
+
+declare module '@/backend/call' {
+  interface RemoteMethods extends EngagementMethods, FeedbackMethods {}
+}
