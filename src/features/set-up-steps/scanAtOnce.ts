@@ -1,4 +1,4 @@
-import { cameraAllowed } from '@/phone'
+import { cameraAllowed } from '@/phone/scanner'
 import { sessionValue } from '@/session'
 
 /** The device step opens its scanner as soon as this is set, and sets it back. */

@@ -2,7 +2,7 @@ import type { Editor } from '@tiptap/core'
 import { onScopeDispose, shallowRef } from 'vue'
 import { EndpointUpload, RemoteError } from '@/backend'
 import { createToast, showError } from '@/notices'
-import { pickFiles } from '@/phone'
+import { pickFiles } from '@/phone/files'
 import { t } from '@/texts'
 
 const TYPES = ['image/gif', 'image/jpeg', 'image/png']

@@ -1,7 +1,8 @@
 import { call, settings } from '@/backend'
 import { formatAs } from '@/format'
 import { createToast } from '@/notices'
-import { inAppOpen, openFile, webAddress } from '@/phone'
+import { inAppOpen, webAddress } from '@/phone'
+import { openFile } from '@/phone/files'
 import { t } from '@/texts'
 import type { AlertRecord, StoredReport } from '../backend'
 

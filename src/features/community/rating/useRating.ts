@@ -1,5 +1,6 @@
 import { call, settings } from '@/backend'
-import { inAppOpen, isPhone, openStorePage, platform, requestReview } from '@/phone'
+import { inAppOpen, isPhone, platform } from '@/phone'
+import { openStorePage, requestReview } from '@/phone/storeReview'
 import { accountSettled, currentRoute, go, goBack } from '@/session'
 import type { RatingSession } from '../backend'
 

@@ -1,7 +1,7 @@
 import { computed, inject, onScopeDispose, provide, ref, type InjectionKey } from 'vue'
 import { call, estimatedImageSizeKb } from '@/backend'
 import { ask, createToast } from '@/notices'
-import { dataUrlOf } from '@/phone'
+import { dataUrlOf } from '@/phone/files'
 import { go } from '@/session'
 import { t } from '@/texts'
 import { useSaving } from '@/ui/useSaving'
