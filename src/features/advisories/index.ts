@@ -2,3 +2,4 @@ export { alertAdvisory, alertSubject, isComplete, plannerAdvisory, type Advisory
 export type { AdvisoryRecord } from './record'
 export { default as HealthScale } from './HealthScale.vue'
 export { default as PlotHealthAdvisory } from './PlotHealthAdvisory.vue'
+export { words } from './words'

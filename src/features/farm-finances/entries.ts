@@ -1,5 +1,6 @@
 import { hasText, t } from '@/texts'
 import type { DiaryEntry } from './backend'
+import { categoryLabel } from './categories'
 
 const drawn = new Set([
   'CROP_SALE',
@@ -27,6 +28,12 @@ export const pictureOf = (type?: string) => (type && drawn.has(type) ? pictureNa
 export function typeName(type?: string): string {
   const key = `kirvo_farms_activity_${type?.toLowerCase()}_label`
   return type ? (hasText(key) ? t(key) : type) : ''
+}
+
+/** Income of a kind that has no category of its own goes by the kind. */
+export function categoryName(category: string): string {
+  const key = categoryLabel(category)
+  return hasText(key) ? t(key) : typeName(category)
 }
 
 /** A fee leads to its sale. The page draws its outline by the type while the entry is on its way. */

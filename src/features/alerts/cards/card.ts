@@ -1,9 +1,9 @@
-import { alertAdvisory, alertSubject, type Advisory } from '@/features/advisories'
+import { alertAdvisory, alertSubject, words, type Advisory } from '@/features/advisories'
 import { t } from '@/texts'
 import type { AlertRecord } from '../backend'
 import { isInsect, pestUnwatched, pestV2, stageOfPest } from './pests'
 import { irrigation, irrigationStopped, irrigationV2, postRainfall, rainfall, rainfallV2 } from './weather'
-import { isReadable, placeAfter, textOf, valuesOf, words, type Say } from './wording'
+import { isReadable, placeAfter, textOf, valuesOf, type Say } from './wording'
 
 const price: Say = (alert) => {
   const variety = alert.variety ? ' (__variety__)' : ''

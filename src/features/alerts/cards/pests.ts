@@ -1,7 +1,7 @@
-import { isComplete } from '@/features/advisories'
+import { isComplete, words } from '@/features/advisories'
 import { t, tCrop } from '@/texts'
 import type { AlertRecord } from '../backend'
-import { placeAfter, valuesOf, words, type Say } from './wording'
+import { placeAfter, valuesOf, type Say } from './wording'
 
 export const isInsect = ({ pestType }: AlertRecord) => pestType === 'INSECT' || pestType === 'OTHER'
 

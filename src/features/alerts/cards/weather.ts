@@ -1,8 +1,9 @@
+import { words } from '@/features/advisories'
 import { rainfallAmountLabel, rainUnitKey } from '@/format'
 import { localizeDynamically, t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
 import type { AlertRecord } from '../backend'
-import { isReadable, valuesOf, words, type Say } from './wording'
+import { isReadable, valuesOf, type Say } from './wording'
 
 /** The server's texts run two sentences together. */
 const spaced = (text: string) => text.replace(/__\.(?=\p{L})/gu, '__. ')

@@ -1,4 +1,4 @@
-import type { Advisory } from '@/features/advisories'
+import { words, type Advisory } from '@/features/advisories'
 import { hasText, t, type Params } from '@/texts'
 import type { AlertRecord } from '../backend'
 
@@ -9,13 +9,6 @@ export type Say = (alert: AlertRecord) => Advisory | undefined
 export function valuesOf({ plot, farm, ...alert }: AlertRecord): Params {
   const plain = Object.entries(alert).filter(([, value]) => ['string', 'number'].includes(typeof value))
   return { plotName: plot?.name, farmName: farm?.name, ...(Object.fromEntries(plain) as Params) }
-}
-
-/** A value that a text names and nobody knows stands as a dash. */
-export function words(text: string, values: Params): Advisory {
-  const params = { ...values }
-  for (const [, name] of text.matchAll(/__([A-Za-z]\w*?)__/g)) if ((params[name!] ?? '') === '') params[name!] = '—'
-  return { text, params }
 }
 
 /** Whether something from the server can be shown: a bare key tells a grower nothing. */

@@ -1,3 +1,4 @@
+import { words } from '@/features/advisories'
 import { roundOf, rainfallAmountLabel, rainUnitKey } from '@/format'
 import { t, type Params } from '@/texts'
 import { rainfallUnit, shownRain } from '@/ui/readings'
@@ -23,7 +24,7 @@ function chance(said?: { message?: string; messageOptions?: Params } | null, cap
     caps && amount !== undefined && amount !== null
       ? rainfallAmountLabel(String(amount), message.includes('inches') ? 'INCHES' : 'MM')
       : amount
-  return { text: t(message), params: { ...messageOptions, totalRain } }
+  return words(t(message), { ...messageOptions, totalRain })
 }
 
 const rain = {
@@ -41,10 +42,8 @@ const storm = (source: 'radar' | 'nowcasting') =>
     icon: '/alertsV2-icons/radar-icon.png',
   }) as const
 
-const window = (key: string, times?: { startTime?: string; endTime?: string } | null) => ({
-  text: t(key),
-  params: { startTime: times?.startTime ?? '—', endTime: times?.endTime ?? '—' },
-})
+const window = (key: string, times?: { startTime?: string; endTime?: string } | null) =>
+  words(t(key), { startTime: times?.startTime, endTime: times?.endTime })
 
 export const forecasts: Record<string, ForecastLook> = {
   RAINFALL_CHANCE: { ...rain, wording: ({ rainfallChanceData }, caps) => chance(rainfallChanceData, caps) },
@@ -72,7 +71,7 @@ export function rainCaution(message = '', isFirst = false): string | undefined {
 /** The heading tells how much has fallen, or what to do after it. */
 export const rainHeading = ({ ACTIVITY_TYPE, postRainfallAlertData, totalRain }: PlannerActivity): Wording =>
   ACTIVITY_TYPE === 'POST_RAINFALL_ALERT'
-    ? { text: t(postRainfallAlertData?.message) ?? '', params: postRainfallAlertData?.messageOptions }
+    ? words(t(postRainfallAlertData?.message) ?? '', postRainfallAlertData?.messageOptions ?? {})
     : {
         text: t(`${TEXT}actual_rainfall_header`),
         params: { totalRain: roundOf(shownRain(totalRain)), measurementUnit: t(rainUnitKey(rainfallUnit.value)) },

@@ -1,4 +1,4 @@
-import { plannerAdvisory } from '@/features/advisories'
+import { plannerAdvisory, words } from '@/features/advisories'
 import { hasText, t, tCrop, type Params } from '@/texts'
 import type { Disclaimer, PlannerActivity, PlannerRecord } from '../backend'
 import type { Wording } from '../timeline/irrigationTexts'
@@ -42,5 +42,5 @@ export function adviceOfModel({ identifier = '', data }: PlannerActivity, pestNa
     sprayTime,
     pestName,
   }
-  return { text: t(`planner_${data.messageToSend}`), params }
+  return words(t(`planner_${data.messageToSend}`), params)
 }

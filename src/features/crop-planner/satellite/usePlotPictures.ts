@@ -51,7 +51,8 @@ export function usePlotPictures(plotId: string) {
     step(by: 1 | -1) {
       if (pictures.value[index.value + by]) index.value += by
     },
-    period: computed(() => period.value && `${period.value.from.date} to ${period.value.to.date}`),
+    /** That of the advice: none before the season is known. */
+    period: computed(() => season.value && period.value && `${period.value.from.date} to ${period.value.to.date}`),
     advice,
   }
 }

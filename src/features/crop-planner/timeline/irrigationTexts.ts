@@ -1,3 +1,4 @@
+import { words } from '@/features/advisories'
 import { formatAs } from '@/format'
 import { localizeDynamically, t, type Params } from '@/texts'
 import type { PlannerActivity } from '../backend'
@@ -23,17 +24,23 @@ const plain = (values: Record<string, unknown>) =>
 
 function ofDecision({ irrigationData }: PlannerActivity): Wording {
   const { decision, withIrrigationFramework } = irrigationData ?? {}
-  const params = { ...decision, cropwater: decision?.water, time: formatAs('h a', decision?.value as Date) ?? '—' }
+  const params = {
+    ...decision,
+    cropwater: decision?.water ?? '—',
+    time: formatAs('h a', decision?.value as Date) ?? '—',
+  }
   return withIrrigationFramework
     ? { text: localizeDynamically(decision?.messages?.plannerActionItem ?? '', params) }
-    : { text: t(decision?.message) ?? '', params: plain(params) }
+    : words(t(decision?.message) ?? '', plain(params))
 }
 
 function ofSecondFramework({ message, data }: PlannerActivity): Wording {
   const key = Number(data?.plotSize) ? message : message && `${message}_without_plot_size`
-  const params = plain({ ...data, plotName: '', farmName: '' })
   const text = t(key)
-  if (key && text && text !== key) return { text, params }
+  if (key && text && text !== key) {
+    const { params } = words(text, plain(data ?? {}))
+    return { text, params: { ...params, plotName: '', farmName: '' } }
+  }
   return { text: localizeDynamically((data?.message as string | undefined) ?? message ?? '', data) }
 }
 

@@ -37,12 +37,17 @@ it('draws everything else when records have holes', async () => {
   ]
   const nothing = { data: null, rainfallChanceData: null, irrigationData: null, radarForecastData: null } as object
   const bare = kinds.map((ACTIVITY_TYPE) => ({ _id: ACTIVITY_TYPE, ACTIVITY_TYPE, date, isDynamicActivity: true }))
-  answer({ getCurrentPlanner: { timeline: [...bare.map((entry) => ({ ...entry, ...nothing })), null!, weeding] } })
+  const decision = { message: 'smart_irrigation_decision_irrigate_with_water_requirement' }
+  const thirsty = { ...bare[1]!, _id: 'thirsty', irrigationData: { decision } }
+  answer({
+    getCurrentPlanner: { timeline: [...bare.map((entry) => ({ ...entry, ...nothing })), null!, thirsty, weeding] },
+  })
 
   const page = await openPage('/crop-planner-vue/season/s1')
-  expect(page.findAll('.invisible-card-wrapper')).toHaveLength(kinds.length + 1)
+  expect(page.findAll('.invisible-card-wrapper')).toHaveLength(kinds.length + 2)
   expect(page.text()).toContain('Clear the weeds')
   expect(page.text()).toContain('— mm of rain fell')
+  expect(page.text()).toMatch(/— lit/)
   expect(page.text()).not.toMatch(/undefined|null|NaN|__/)
 })
 
