@@ -7,7 +7,7 @@ export type FreshRow = FreshListing & { customer: string }
 
 /** Crops that customers offer for sale. */
 export const freshListings = new Table<FreshRow>('freshListings', () => {
-  const customer = userByMobile('9000000012')?.customer ?? ''
+  const customer = userByMobile('9000000007')?.customer ?? ''
   const place = { latitude: 20.17, longitude: 73.98, geoCode: { city: 'Pimpalgaon Baswant', state: 'Maharashtra' } }
   return [
     {

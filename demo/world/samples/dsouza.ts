@@ -1,6 +1,7 @@
 import { sampleCustomer } from './sampleCustomer'
 
 sampleCustomer({
+  enrolledFresh: true,
   _id: 'customer-dsouza',
   name: 'Laterite Hill Estate',
   internationalization: { currencyType: 'USD', measurementStandard: 'USU', rainfallMeasurementUnit: 'INCHES' },

@@ -37,7 +37,6 @@ sampleCustomer({
 
 sampleCustomer({
   _id: 'customer-gaikwad',
-  enrolledFresh: true,
   name: 'Gaikwad Farm',
   lang: 'mr',
   entitlements: entitlements.full.filter((name) => name !== 'ENABLE_WEBHOOK'),

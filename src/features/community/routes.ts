@@ -42,7 +42,7 @@ export default [
     topLevel: true,
     page: 'Fresh',
     load: () => import('./fresh/FreshPage.vue'),
-    sample: { as: '9000000012' },
+    sample: { as: '9000000007' },
   },
   {
     path: '/kirvo-fresh-add-edit',
@@ -52,6 +52,6 @@ export default [
     page: 'ListingForm',
     load: () => import('./fresh/ListingFormPage.vue'),
     rebuildOn: ['editFreshSupply'],
-    sample: { at: '/kirvo-fresh-add-edit?editFreshSupply=fresh-tomato', as: '9000000012' },
+    sample: { at: '/kirvo-fresh-add-edit?editFreshSupply=fresh-tomato', as: '9000000007' },
   },
 ] satisfies AreaRoute[]
