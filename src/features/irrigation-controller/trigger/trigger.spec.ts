@@ -16,6 +16,7 @@ const reads = () => callsOf(STATUS).length
 
 beforeEach(() => {
   vi.useFakeTimers()
+  connectionStatus.value = 'connected'
   signedIn({ rights: ['MANAGE_FARM_IRRIGATION_TRIGGER'], entitlements: ['FARM_IRRIGATION_AUTOMATION'] })
   answer({ 'irrigationIntegration.checkPlotElectricityAvailability': true, [START]: { status: 'success' } })
 })
@@ -125,6 +126,11 @@ test('nothing goes out over a dead line, and after the cut the controller tells 
   answer({ [STATUS]: new RemoteError(NOT_SENT) })
   await irrigate()
   expect([callsOf(START), toast.value?.message]).toEqual([[], expect.stringContaining('Nothing was sent')])
+
+  // The line breaks right after its sign of life.
+  answer({ [STATUS]: () => ((connectionStatus.value = 'offline'), { status: 'STOPPED' }) })
+  await irrigate()
+  expect(callsOf(START)).toEqual([])
 
   answer({ [STATUS]: { status: 'IRRIGATING' } })
   connectionStatus.value = 'offline'

@@ -130,7 +130,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
 
     async start(wanted: Omit<IrrigationOrder, 'triggeredOn'>) {
       // Over a dead line the order could wait and open the valve later: it goes out only after a sign of life.
-      const isAlive = await patiently(read())
+      const isAlive = (await patiently(read())) && connectionStatus.value === 'connected'
       if (!isAlive || !isOpen || !isSheetOpen.value) return sayRefused('not_sent_error')
       await order(
         () =>
