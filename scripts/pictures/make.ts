@@ -12,7 +12,7 @@ import { controls } from './tables/controls'
 import { cropPictures } from './tables/crops'
 import { avatars, bucket } from './tables/demo'
 import { devices } from './tables/devices'
-import { engagement } from './tables/engagement'
+import { engagement, promptTemplates } from './tables/engagement'
 import { helpDesk } from './tables/helpDesk'
 import { emblems, illustrations, logos } from './tables/illustrations'
 import { irrigationIcons, irrigationScene, irrigationSystems } from './tables/irrigation'
@@ -68,7 +68,7 @@ const widths: [number, Pictures][] = [
   ],
   [128, { ...cropPictures, ...stagePictures, ...devices, ...logos, ...emblems, ...avatars, ...activities }],
   [192, soilPictures],
-  [320, satellite],
+  [320, { ...satellite, ...promptTemplates }],
   [480, scoutingPhotos],
   [640, { ...communityScenes, ...illustrations, ...irrigationScene, ...plannerScenes, ...spraying, ...trendScenes }],
 ]

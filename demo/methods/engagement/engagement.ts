@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import type { EngagementMethods } from '../../../src/features/engagement/backend'
-import { announcements, announcementViews, homePagePrompts, users } from '../../world'
+import type { User } from '../../../src/backend/records'
+import type { EngagementMethods, PromptData } from '../../../src/features/engagement/backend'
+import { announcements, announcementViews, cropOf, customers, homePagePrompts, ownPlots, users } from '../../world'
 import type { Handlers } from '../handlers'
 import type { Caller } from '../../protocol/caller'
 
@@ -10,10 +11,29 @@ function note(caller: Caller, announcementId: string, seen: unknown) {
   announcementViews.insert({ _id: randomUUID(), user, announcementId, seen })
 }
 
+const holds = (list: string[] | undefined, value: string) => !!list?.includes(value)
+
+/** Whom staff mean with a card about an article. */
+function isFor(user: User, data: Partial<PromptData>) {
+  const { type = '', category = '' } = customers.get(user.customer) ?? {}
+  const { customerTypes, customerCategories, languages, crops, expiryDate } = data
+  const grows = () => ownPlots(user).map((plot) => cropOf(plot)?.crop.cropIdentifier ?? '')
+  return (
+    holds(customerTypes, type) &&
+    holds(customerCategories, category) &&
+    holds(languages, user.profile?.lang ?? 'en') &&
+    (!expiryDate || expiryDate > new Date()) &&
+    (data.cropMode === 'ALL_CROPS' || grows().some((crop) => holds(crops, crop)))
+  )
+}
+
 export const engagement: Handlers<EngagementMethods> = {
   getActiveHomePagePromptsForCustomer() {
-    const { customer } = this.signedIn()
-    return homePagePrompts.find((prompt) => prompt.customer === customer)
+    const user = this.signedIn()
+    return homePagePrompts.find(
+      ({ customer = user.customer, promptType, promptData = {} }) =>
+        customer === user.customer && (promptType !== 'IN_APP_PROMPT' || isFor(user, promptData)),
+    )
   },
 
   getActiveAnnouncementsForCustomer() {

@@ -1,9 +1,10 @@
-import type { Announcement, HomePagePrompt } from '../../../src/features/engagement/backend'
+import type { Announcement, HomePagePrompt, PromptData } from '../../../src/features/engagement/backend'
 import { ago, DAY, HOUR, MINUTE } from '../clock'
 import { Table } from '../table'
 
 type AnnouncementRow = Announcement & { customer: string }
-type PromptRow = HomePagePrompt & { customer: string }
+/** What staff have published is for everybody whom its data describe; the samples only for one of them. */
+type PromptRow = HomePagePrompt & { customer?: string; promptData?: Partial<PromptData> }
 
 const NEWS = 'customer-news'
 const picture = (name: string) => `/bucket/${name}`
@@ -41,6 +42,14 @@ export const announcements = new Table<AnnouncementRow>('announcements', () => [
   }),
 ])
 
+const everybody: Partial<PromptData> = {
+  customerTypes: ['DEMO', 'TRIAL', 'PAID'],
+  customerCategories: ['RETAIL_CUSTOMER', 'IB_CUSTOMER'],
+  languages: ['en', 'mr', 'hi', 'gu', 'kn', 'ta', 'te'],
+  cropMode: 'ALL_CROPS',
+  expiryDate: ago(-9 * DAY),
+}
+
 export const homePagePrompts = new Table<PromptRow>('homePagePrompts', () => [
   {
     _id: 'prompt-irrigation',
@@ -49,6 +58,7 @@ export const homePagePrompts = new Table<PromptRow>('homePagePrompts', () => [
     articleId: 'irrigation-basics',
     category: 'IRRIGATION',
     promptData: {
+      ...everybody,
       tag: 'Water',
       type: 'IMAGED',
       imgUrl: picture('stage-image/FLOWERING'),
@@ -61,7 +71,12 @@ export const homePagePrompts = new Table<PromptRow>('homePagePrompts', () => [
     promptType: 'IN_APP_PROMPT',
     articleId: 'mildew',
     category: 'DISEASE',
-    promptData: { tag: 'Diseases', type: 'NO_IMAGE', description: 'Mildew: see it before it spreads' },
+    promptData: {
+      ...everybody,
+      tag: 'Diseases',
+      type: 'NO_IMAGE',
+      description: 'Mildew: see it before it spreads',
+    },
   },
 ])
 

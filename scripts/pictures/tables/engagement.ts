@@ -35,3 +35,24 @@ export const engagement: Pictures = {
   ),
   '/announcement/banner-harvest.svg': banner('#fff3d3', 'basket', 'grapes', 'sun'),
 }
+
+/** How a card about an article looks: with its tag, two lines of text, and perhaps a picture. */
+const card = (picture: string, text: number) =>
+  svg(
+    640,
+    220,
+    rect(0, 0, 640, 220, 28, C.brandInk) +
+      rect(32, 32, 170, 44, 22, '#3d8061') +
+      rect(64, 48, 106, 12, 6, C.white) +
+      picture +
+      rect(text, 112, 576 - text, 18, 9, C.white) +
+      rect(text, 152, 400 - text / 2, 18, 9, C.white),
+  )
+
+export const promptTemplates: Pictures = {
+  '/inAppEngagement/homePagePromptWithoutImage.png': card('', 32),
+  '/inAppEngagement/homePagePromptWithImage.png': card(
+    rect(32, 96, 130, 96, 14, '#e2f4ec') + at(59, 106, 2.4, emojiBody('seedling')),
+    190,
+  ),
+}

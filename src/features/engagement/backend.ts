@@ -33,6 +33,32 @@ interface ArticlePrompt {
   promptData?: ArticleCard
 }
 
+/** The card of a help article, with whom it is for. */
+export interface PromptData extends ArticleCard {
+  customerTypes?: string[]
+  customerCategories?: string[]
+  languages?: string[]
+  cropMode: 'ALL_CROPS' | 'SPECIFIC_CROPS'
+  crops?: string[]
+  expiryDate: Date
+}
+
+/** What the editor of a card reads of its article. */
+export interface PromptedArticle {
+  _id: string
+  type?: string
+  isInDraft?: boolean
+  category?: string
+}
+
+export interface PromptEditorMethods {
+  /** Nothing while the article has no card on the home page. */
+  getHomePagePropmtForArtice(articleId: string): { _id: string; promptData?: PromptData } | undefined
+  insertHomePagePrompt(promptData: PromptData, articleId: string): void
+  updateHomePagePrompt(promptId: string, promptData: PromptData): void
+  removeHomePagePromptForArticle(promptId: string): void
+}
+
 interface FeaturePrompt {
   _id: string
   promptType: 'FLD_PROMPT'
@@ -91,5 +117,5 @@ export interface FeedbackMethods {
 }
 
 declare module '@/backend/call' {
-  interface RemoteMethods extends EngagementMethods, FeedbackMethods {}
+  interface RemoteMethods extends EngagementMethods, FeedbackMethods, PromptEditorMethods {}
 }

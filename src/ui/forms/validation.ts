@@ -45,6 +45,8 @@ export function useValidated(
     valid: computed(() => field.meta.valid),
     /** From now on messages show. */
     markEdited: () => void (edited.value = true),
+    /** Says what is wrong, for somebody who has left the field as it was. */
+    showFault: () => void field.validate(),
   }
 }
 
@@ -61,7 +63,11 @@ export interface ChoiceRules {
 export function useChoiceRules(props: ChoiceRules, value: MaybeRefOrGetter<unknown>) {
   const rules = () => props.rules ?? ''
   const field = props.rules === undefined ? undefined : useValidated(props.id, value, rules, () => props.messages)
-  return { fault: computed(() => props.error || field?.message.value), markEdited: () => field?.markEdited() }
+  return {
+    fault: computed(() => props.error || field?.message.value),
+    markEdited: () => field?.markEdited(),
+    showFault: () => field?.showFault(),
+  }
 }
 
 /** Joins the checked fields inside a page or component. */

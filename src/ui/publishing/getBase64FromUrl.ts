@@ -1,0 +1,9 @@
+import { RemoteError } from '@/backend'
+import { dataUrlOf } from '@/phone/files'
+
+/** A stored picture as a data URL, past any cache. */
+export async function getBase64FromUrl(address: string): Promise<string> {
+  const answer = await fetch(`${address}${address.includes('?') ? '&' : '?'}time=${Date.now()}`)
+  if (!answer.ok) throw new RemoteError(answer.status)
+  return dataUrlOf(await answer.blob())
+}

@@ -1,0 +1,5 @@
+/** What forms share in which staff publish something to growers. */
+export { getBase64FromUrl } from './getBase64FromUrl'
+export { default as ImgUploader } from './ImgUploader.vue'
+export { default as MultipleSelect } from './MultipleSelect.vue'
+export * from './options'
