@@ -2,6 +2,8 @@ import type { User } from '../src/backend/records'
 import type { AllPublications } from './protocol/publication'
 import {
   actions,
+  alarmRecord,
+  alarms,
   alertNews,
   alertNewsTables,
   customerOfDevice,
@@ -74,6 +76,13 @@ export const publications: AllPublications = {
     return [{ collection: 'DeviceTelemetry', tables: [devices, everyFewSeconds], documents }]
   },
   authorizedOAuth: () => [],
+  allRuleAlerts() {
+    const documents = () => {
+      const customer = this.may('VIEW_RULE') && this.signedIn().customer
+      return alarms.find((alarm) => alarm.customer === customer).map(alarmRecord)
+    }
+    return [{ collection: 'rules', tables: [alarms], documents }]
+  },
   actions(limit) {
     const shown = () => {
       const user = this.need('VIEW_ACTION')

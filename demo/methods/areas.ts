@@ -1,5 +1,6 @@
 // The handlers of every area: a new one adds its line here.
 export * from './account/account'
+export * from './alarm-rules/alarmRules'
 export * from './alerts/alerts'
 export * from './community/deviceOffer'
 export * from './community/fresh'

@@ -96,6 +96,9 @@ export * from './advice/todo'
 // What crops fetch.
 export * from './markets/markets'
 
+// What growers want to be told of.
+export * from './alarms/alarms'
+
 // What users are told, and what they have seen of it.
 export * from './alerts/alerts'
 

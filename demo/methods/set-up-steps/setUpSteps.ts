@@ -10,6 +10,7 @@ import {
   flawOf,
   ownPlot,
   soils,
+  stageModels,
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
@@ -29,7 +30,8 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
 
   getCropVarieties(cropIdentifier) {
     this.signedIn()
-    return cropKind(cropIdentifier)?.varieties ?? []
+    const stages = stageModels(cropIdentifier)
+    return (cropKind(cropIdentifier)?.varieties ?? []).map((variety) => ({ ...variety, stages }))
   },
 
   getCropSeasons({ cropIdentifier }) {

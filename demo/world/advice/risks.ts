@@ -136,6 +136,14 @@ export function requiredModels(plot: PlotRow) {
   return riskModels.filter((model) => model.crop === cropIdentifier && inside(index, model.stages))
 }
 
+/** The models that a crop needs in each of its stages. */
+export const stageModels = (crop: string) =>
+  stagesOf(crop).map((_, stage) => {
+    const needed = riskModels.filter((model) => model.crop === crop && inside(stage, model.stages))
+    const ids = (kind: RiskModel['kind']) => needed.filter((m) => m.kind === kind).map(({ identifier }) => identifier)
+    return { stageDiseases: ids('disease'), stagePests: ids('pest') }
+  })
+
 /** The disease and pest models that somebody chose for a plot, by its id. */
 const chosenModels = new Table<{ _id: string; identifiers: string[] }>('chosenModels', () => [
   {

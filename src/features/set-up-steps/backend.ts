@@ -16,6 +16,8 @@ export interface CropVarietyRecord {
   identifier: string
   /** "default" marks the one that stands for all others. */
   variety: string
+  /** Identifiers of the models that are switched on by themselves in each growth stage. */
+  stages?: { stageDiseases?: string[]; stagePests?: string[] }[]
 }
 
 export interface CropSeasonRecord {

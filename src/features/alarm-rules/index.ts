@@ -1,0 +1,2 @@
+export { default as PlotChoice, type OfferedPlot } from './applying/PlotChoice.vue'
+export * from './applying/applyModel'
