@@ -6,6 +6,7 @@ import {
   alarms,
   alertNews,
   alertNewsTables,
+  billingPlans,
   customerOfDevice,
   devices,
   everyFewSeconds,
@@ -82,6 +83,10 @@ export const publications: AllPublications = {
       return alarms.find((alarm) => alarm.customer === customer).map(alarmRecord)
     }
     return [{ collection: 'rules', tables: [alarms], documents }]
+  },
+  getALLBillingPlan() {
+    const documents = () => (this.need('VIEW_INFORMATION_MANAGEMENT'), billingPlans.all())
+    return [{ collection: 'billingPlan', tables: [billingPlans], documents }]
   },
   actions(limit) {
     const shown = () => {

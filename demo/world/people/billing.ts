@@ -1,25 +1,18 @@
-import type { Customer, DeviceTypeCode } from '../../../src/backend/records'
+import type { BillingPlanRecord, Customer, DeviceTypeCode } from '../../../src/backend/records'
 import type { BillingDetails } from '../../../src/features/profile/backend'
 import { devices } from '../devices/devices'
 import { plots } from '../land/plots'
+import { Table } from '../table'
 
-const plans: Record<string, BillingDetails['billingPlan']> = {
-  STANDARD: {
-    name: 'Standard',
-    mainUnitPrice: 250,
-    satelliteUnitPrice: 150,
-    polyhouseUnitPrice: 300,
-    nurseryUnitPrice: 200,
-    soilMoistureUnitPrice: 100,
-  },
-  ENTERPRISE: {
-    name: 'Enterprise',
-    mainUnitPrice: 220,
-    satelliteUnitPrice: 120,
-    polyhouseUnitPrice: 260,
-    nurseryUnitPrice: 180,
-    soilMoistureUnitPrice: 80,
-  },
+export const billingPlans = new Table<BillingPlanRecord>('billingPlan')
+for (const [_id, name, currency, mainUnitPrice, satelliteUnitPrice, ...prices] of [
+  ['STANDARD', 'Standard', 'INR', 250, 150, 300, 200, 100],
+  ['ENTERPRISE', 'Enterprise', 'INR', 220, 120, 260, 180, 80],
+  ['EXPORT', 'Export estates', 'USD', 4.5, 2.75, 5, 3.5, 2],
+] as const) {
+  const [polyhouseUnitPrice, nurseryUnitPrice, soilMoistureUnitPrice] = prices
+  const more = { polyhouseUnitPrice, nurseryUnitPrice, soilMoistureUnitPrice }
+  billingPlans.insert({ _id, name, currency, mainUnitPrice, satelliteUnitPrice, ...more })
 }
 
 const billed = [
@@ -32,7 +25,7 @@ const billed = [
 
 /** What a customer's devices cost in a month, and what is left to pay it with. */
 export function billingDetails({ _id, name, credits = 0, billingPlan = 'STANDARD' }: Customer): BillingDetails {
-  const plan = plans[billingPlan] ?? plans.STANDARD!
+  const { _id: _, ...plan } = billingPlans.get(billingPlan) ?? billingPlans.get('STANDARD')!
   const own = new Set(plots.find((plot) => plot.customer === _id).map((plot) => plot._id))
   const due = billed.map(([unit, type]) => {
     const count = devices.find((device) => device.deviceType === type && own.has(device.plotId ?? '')).length
@@ -41,7 +34,7 @@ export function billingDetails({ _id, name, credits = 0, billingPlan = 'STANDARD
   return {
     name,
     credits,
-    billingPlan: { currency: 'INR', ...plan },
+    billingPlan: plan,
     billingDueInfo: {
       billDue: due.reduce((sum, { amount }) => sum + amount, 0),
       billingDetails: Object.fromEntries(

@@ -1,4 +1,5 @@
 export * from './activity'
+export * from './billingPlan'
 export * from './user'
 export * from './customer'
 export * from './crop'
