@@ -22,9 +22,8 @@ type FeedsOf<Documents> = {
 }[keyof Documents]
 
 /** One for each publication that an area declares. */
-export type AllPublications = {
-  [Name in keyof Publications]: (
-    this: Caller,
-    ...args: Parameters<Publications[Name]>
-  ) => FeedsOf<ReturnType<Publications[Name]>>[]
+export type Feeds<Declared = Publications> = {
+  [Name in keyof Declared]: Declared[Name] extends (...args: infer Given) => infer Documents
+    ? (this: Caller, ...args: Given) => FeedsOf<Documents>[]
+    : never
 }

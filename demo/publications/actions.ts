@@ -1,0 +1,38 @@
+import type { ActionPublications } from '../../src/features/alerts/backend'
+import type { Feeds } from '../protocol/publication'
+import { actions as given, ownPlots, world, type Table } from '../world'
+
+const { farms, plots, users } = world
+
+export const actions: Feeds<ActionPublications> = {
+  actions(limit) {
+    const shown = () => {
+      const user = this.need('VIEW_ACTION')
+      const own = new Set(ownPlots(user).map(({ _id }) => _id))
+      return given
+        .find(({ plot }) => own.has(plot))
+        .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
+        .slice(0, Math.max(0, Math.trunc(Number(limit) || 0)))
+    }
+    const named = (table: Table<{ _id: string; name: string }>, field: 'farm' | 'plot') => () =>
+      [...new Set(shown().map((action) => action[field]))].flatMap((id) => {
+        const row = table.get(id)
+        return row ? [{ _id: row._id, name: row.name }] : []
+      })
+    /** The caller's own record comes with `userData`. */
+    const people = () =>
+      [...new Set(shown().map(({ creator }) => creator))]
+        .filter((id) => id !== this.userId)
+        .map((_id) => {
+          const { name, imageUrl } = users.get(_id)?.profile ?? {}
+          return { _id, profile: { name, imageUrl } }
+        })
+    const tables = [given]
+    return [
+      { collection: 'actions', tables, documents: () => shown().map(({ customer: _customer, ...row }) => row) },
+      { collection: 'farm', tables, documents: named(farms, 'farm') },
+      { collection: 'plot', tables, documents: named(plots, 'plot') },
+      { collection: 'users', tables, documents: people },
+    ]
+  },
+}
