@@ -85,8 +85,7 @@ export default [
   {
     path: '/support-desk/issue-details',
     name: 'support-desk-issue-details',
-    // Without an issue that was tapped it leads on to the tickets.
-    sample: { at: '/support-desk-tickets' },
+    sample: { at: '/support-desk/issue-details?categoryType=DEVICE#issue-no-readings' },
     page: 'issueDetails',
     load: () => import('./issues/IssuePage.vue'),
     title: 'help_section_report_an_issue_label',
@@ -95,7 +94,7 @@ export default [
   {
     path: '/support-desk/create-ticket',
     name: 'support-desk-create-ticket',
-    sample: { at: '/support-desk-tickets' },
+    sample: { at: '/support-desk/create-ticket?categoryType=DEVICE#issue-no-readings' },
     page: 'createTicket',
     load: () => import('./issues/IssueTicketPage.vue'),
     title: 'help_section_report_an_issue_label',
@@ -104,7 +103,7 @@ export default [
   {
     path: '/support-desk/conversation',
     name: 'support-desk-recent-conversation',
-    sample: { at: '/support-desk-tickets' },
+    sample: { at: '/support-desk/conversation#ticket-trial', as: '9000000003' },
     page: 'ticketConversation',
     load: () => import('./conversation/OlderConversationPage.vue'),
     back: '/help-section',
@@ -112,9 +111,10 @@ export default [
   {
     path: '/support-desk/conversation/reply',
     name: 'support-desk-ticket-reply',
-    sample: { at: '/support-desk-tickets' },
+    sample: { at: '/support-desk/conversation/reply#ticket-trial', as: '9000000003' },
     page: 'ticketReply',
     load: () => import('./issues/ReplyPage.vue'),
+    title: 'help_section_support_desk_reply_ticket_title',
     back: '/help-section',
   },
 ] satisfies AreaRoute[]
