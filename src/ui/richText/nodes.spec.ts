@@ -3,7 +3,7 @@ import { Editor } from '@tiptap/core'
 import { TableKit } from '@tiptap/extension-table'
 import StarterKit from '@tiptap/starter-kit'
 import { expect, test } from 'vitest'
-import { Embed, Figure } from './nodes'
+import { Embed, Figure, freePlace, goOnBelow } from './nodes'
 
 test('a stored article survives being opened and saved', () => {
   const article = [
@@ -13,5 +13,25 @@ test('a stored article survives being opened and saved', () => {
   ].join('')
   const editor = new Editor({ extensions: [StarterKit, TableKit, Figure, Embed], content: article })
   expect(editor.getHTML()).toContain(article)
+  editor.destroy()
+})
+
+test('a picture takes nothing away, and one writes on below a film', () => {
+  const content = '<iframe src="https://video.example/embed/a"></iframe>'
+  const editor = new Editor({ extensions: [StarterKit, TableKit, Figure, Embed], content })
+  const add = (src: string) =>
+    editor.commands.insertContentAt(freePlace(editor.state), { type: 'figure', attrs: { src } })
+  editor.commands.setNodeSelection(0)
+  add('a.png')
+  add('b.png')
+  expect(editor.getHTML()).toMatch(/embed\/a.*a\.png.*b\.png/)
+
+  editor.commands.setNodeSelection(0)
+  editor.commands.command(({ tr }) => {
+    goOnBelow(tr)
+    return true
+  })
+  editor.commands.insertContent('Words')
+  expect(editor.getHTML()).toMatch(/embed\/a.*Words/)
   editor.destroy()
 })

@@ -1,4 +1,5 @@
 import { Node } from '@tiptap/core'
+import { NodeSelection, Selection, type EditorState, type Transaction } from '@tiptap/pm/state'
 import { frameAddress } from './clean'
 
 /** A picture with its caption. */
@@ -41,3 +42,16 @@ export const Embed = Node.create({
   ],
   renderHTML: ({ HTMLAttributes }) => ['iframe', { ...HTMLAttributes, allowfullscreen: 'true' }],
 })
+
+/** Where something new takes nothing away: at the cursor, or below the picture or film that it is on. */
+export function freePlace({ selection: { $to, to } }: Pick<EditorState, 'selection'>): number {
+  return $to.parent.type.name === 'figure' ? $to.after() : to
+}
+
+/** Lets the user write on below a film that was just put in: typing while it is selected would replace it. */
+export function goOnBelow(tr: Transaction) {
+  if (!(tr.selection instanceof NodeSelection)) return
+  const end = tr.selection.to
+  if (!tr.doc.resolve(end).nodeAfter) tr.insert(end, tr.doc.type.schema.nodes.paragraph!.create())
+  tr.setSelection(Selection.near(tr.doc.resolve(end)))
+}

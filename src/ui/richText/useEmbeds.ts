@@ -2,6 +2,7 @@ import type { Editor } from '@tiptap/core'
 import { settings } from '@/backend'
 import { webAddress } from '@/phone'
 import { frameAddress } from './clean'
+import { freePlace, goOnBelow } from './nodes'
 
 /** An answer in the oEmbed format. */
 interface Embeddable {
@@ -44,6 +45,7 @@ export function useEmbeds(editor: () => Editor | undefined) {
         found = true
         tr.replaceRangeWith(at + start, at + start + link.length, state.schema.nodeFromJSON(node))
       })
+      if (found) goOnBelow(tr)
       return found
     })
   }
@@ -52,7 +54,8 @@ export function useEmbeds(editor: () => Editor | undefined) {
     async embedLink(link: string) {
       const whole = /^[a-z]+:/i.test(link) ? link : `https://${link}`
       if (!link || !webAddress(whole)) return
-      editor()?.chain().focus().insertContent({ type: 'text', text: whole }).run()
+      const text = editor()
+      text?.chain().focus().insertContentAt(freePlace(text.state), { type: 'text', text: whole }).run()
       await replace(whole)
     },
     /** The link is there as text already when its answer comes. */

@@ -4,6 +4,7 @@ import { EndpointUpload, RemoteError } from '@/backend'
 import { createToast, showError } from '@/notices'
 import { pickFiles } from '@/phone/files'
 import { t } from '@/texts'
+import { freePlace } from './nodes'
 
 const TYPES = ['image/gif', 'image/jpeg', 'image/png']
 
@@ -33,10 +34,11 @@ export function usePictures(editor: () => Editor | undefined, url: () => string 
     const upload: Upload = new EndpointUpload(to)
     const shown = URL.createObjectURL(file)
     running.value = [...running.value, upload]
-    editor()
+    const text = editor()
+    text
       ?.chain()
       .focus()
-      .insertContent({ type: 'figure', attrs: { src: shown, alt: '' } })
+      .insertContentAt(freePlace(text.state), { type: 'figure', attrs: { src: shown, alt: '' } })
       .run()
     try {
       const stored = (await upload.send(file))?.files?.[0]?.url
