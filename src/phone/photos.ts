@@ -1,6 +1,7 @@
 import { t } from '@/texts'
 import { pickFile } from './files'
 import { isPhone } from './platform'
+import { shrinkPhoto } from './shrinkPhoto'
 
 interface Wish {
   quality?: number
@@ -10,7 +11,10 @@ interface Wish {
 
 /** A photo just taken or from the library; nothing when the user thinks better of it. */
 export async function pickPhoto({ quality = 80, fromLibrary = false }: Wish = {}): Promise<File | undefined> {
-  if (!isPhone) return pickFile('image/*')
+  if (!isPhone) {
+    const file = await pickFile('image/*')
+    return file && !fromLibrary ? shrinkPhoto(file, quality) : file
+  }
   const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
   const photo = await Camera.getPhoto({
     resultType: CameraResultType.Uri,
