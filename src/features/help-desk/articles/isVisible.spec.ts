@@ -10,7 +10,7 @@ it.each([
   ['DEMO', [undefined, 'DEMO']],
   ['SUPPORT', [undefined]],
   ['DISTRIBUTOR', [undefined]],
-])('shows a %s customer only what is meant for them', (type, marks) => {
+] as const)('shows a %s customer only what is meant for them', (type, marks) => {
   signedIn({ customer: { type } })
   expect(shown()).toEqual(marks)
 })
