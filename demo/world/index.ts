@@ -93,6 +93,11 @@ export * from './advice/seasonPlan'
 export * from './advice/spray'
 export * from './advice/todo'
 
+// Which disease and pest models run where, and since when.
+export * from './models/looks'
+export * from './models/periods'
+export * from './models/tracking'
+
 // What crops fetch.
 export * from './markets/markets'
 

@@ -1,4 +1,4 @@
-import { HOUR, dayStart } from '../clock'
+import { HOUR, dayNumber, dayStart } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
 import type { PlaceName } from '../land/places'
 import type { PlotRow } from '../land/plots'
@@ -77,7 +77,16 @@ const rules: Record<string, Rule[]> = {
   CHILLI: [
     ['CHILLI_ANTHRACNOSE', [20, 32], dewy, 16, [2, 5]],
     ['CHILLI_POWDERY_MILDEW', [18, 30], [40, 80], 50, [1, 5]],
+    ['CHILLI_EARLY_BLIGHT', [22, 30], damp, 22, [1, 4]],
     ['PEST_CHILLI_THRIPS', [20, 34], dry, 24, [0, 5]],
+  ],
+  EGGPLANT: [
+    ['EGGPLANT_POWDERY_MILDEW', [18, 30], [40, 80], 46, [1, 5]],
+    ['EGGPLANT_EARLY_BLIGHT', [20, 30], damp, 22, [1, 5]],
+  ],
+  POTATO: [
+    ['POTATO_EARLY_BLIGHT', [20, 30], damp, 20, [1, 4]],
+    ['POTATO_LATE_BLIGHT', [10, 22], [80, 100], 24, [1, 4]],
   ],
   APPLE: [
     ['APPLE_SCAB', [6, 24], dewy, 20, [1, 7]],
@@ -108,22 +117,29 @@ export const riskModel = (identifier: string) => riskModels.find((model) => mode
 
 const inside = (value: number, [low, high]: [number, number]) => value >= low && value <= high
 
-/** How much a model warns at a moment, from the weather of the three days before. */
-export function riskAt(place: PlaceName, model: RiskModel, time: Date | number = Date.now()): Risk {
+/** Hours of the three days before in which it could spread, as a share of those that make the risk high. */
+function riskShare(place: PlaceName, model: RiskModel, time: Date | number) {
   let hours = 0
   for (let back = 0; back < 72; back += 2) {
     const weather = weatherAt(place, Number(time) - back * HOUR)
     if (inside(weather.temperature, model.temperature) && inside(weather.humidity, model.humidity)) hours += 2
   }
-  const share = hours / model.hours
-  return share >= 1 ? 'HIGH' : share >= 0.65 ? 'MEDIUM' : share >= 0.3 ? 'LOW' : null
+  return hours / model.hours
 }
 
-/** A model's risk day by day, of the days from one number to another. */
+const levelOf = (share: number): Risk => (share >= 1 ? 'HIGH' : share >= 0.65 ? 'MEDIUM' : share >= 0.3 ? 'LOW' : null)
+
+/** How much a model warns at a moment. */
+export const riskAt = (place: PlaceName, model: RiskModel, time: Date | number = Date.now()): Risk =>
+  levelOf(riskShare(place, model, time))
+
+/** A model's risk day by day, of the days from one number to another. Tomorrow and later it is foreseen. */
 export const riskHistory = (place: PlaceName, model: RiskModel, firstDay: number, lastDay: number) =>
   Array.from({ length: Math.max(0, lastDay - firstDay + 1) }, (_, index) => {
-    const createdOn = new Date(Math.min(Date.now(), dayStart(firstDay + index).getTime() + 18 * HOUR))
-    return { createdOn, risk: riskAt(place, model, createdOn) }
+    const evening = dayStart(firstDay + index).getTime() + 18 * HOUR
+    const createdOn = new Date(firstDay + index > dayNumber(Date.now()) ? evening : Math.min(Date.now(), evening))
+    const share = riskShare(place, model, createdOn)
+    return { createdOn, share, risk: levelOf(share) }
   })
 
 /** Models that one has to watch in the crop's present stage. */
@@ -145,7 +161,7 @@ export const stageModels = (crop: string) =>
   })
 
 /** The disease and pest models that somebody chose for a plot, by its id. */
-const chosenModels = new Table<{ _id: string; identifiers: string[] }>('chosenModels', () => [
+export const chosenModels = new Table<{ _id: string; identifiers: string[] }>('chosenModels', () => [
   {
     _id: 'plot-thompson',
     identifiers: [
