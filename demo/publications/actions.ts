@@ -1,8 +1,9 @@
 import type { ActionPublications } from '../../src/features/alerts/backend'
 import type { Feeds } from '../protocol/publication'
 import { actions as given, ownPlots, world, type Table } from '../world'
+import { peopleShown } from './peopleShown'
 
-const { farms, plots, users } = world
+const { farms, plots } = world
 
 export const actions: Feeds<ActionPublications> = {
   actions(limit) {
@@ -19,14 +20,11 @@ export const actions: Feeds<ActionPublications> = {
         const row = table.get(id)
         return row ? [{ _id: row._id, name: row.name }] : []
       })
-    /** The caller's own record comes with `userData`. */
     const people = () =>
-      [...new Set(shown().map(({ creator }) => creator))]
-        .filter((id) => id !== this.userId)
-        .map((_id) => {
-          const { name, imageUrl } = users.get(_id)?.profile ?? {}
-          return { _id, profile: { name, imageUrl } }
-        })
+      peopleShown(
+        this,
+        shown().map(({ creator }) => creator),
+      )
     const tables = [given]
     return [
       { collection: 'actions', tables, documents: () => shown().map(({ customer: _customer, ...row }) => row) },

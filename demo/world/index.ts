@@ -119,5 +119,6 @@ export * from './engagement/questions'
 
 // What growers share, sell and ask for.
 export * from './community/deviceEnquiries'
+export * from './community/feed'
 export * from './community/freshListings'
 export * from './community/surveys'

@@ -19,6 +19,13 @@ export default [
     sample: { as: '9000000003' },
   },
   {
+    path: '/network',
+    name: 'network',
+    topLevel: true,
+    page: 'Network',
+    load: () => import('./feed/FeedPage.vue'),
+  },
+  {
     path: '/nps-survey',
     name: 'nps-survey',
     title: 'nps_survey_title',

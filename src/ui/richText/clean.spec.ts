@@ -20,4 +20,6 @@ test.each(['https://video.example/embed/a', '//video.example/embed/a'])('a video
   const frame = shown(`<iframe src="${address}"></iframe>`)
   expect(frame).toContain('src="https://video.example/embed/a"')
   expect(frame).toContain('sandbox="allow-scripts')
+  expect(cleanMarkup(`a<iframe src="${address}"></iframe>`, true).textContent).toBe('a')
+  expect(cleanMarkup(`<iframe src="${address}"></iframe>`, true).querySelector('iframe')).toBeNull()
 })

@@ -14,10 +14,10 @@ export function frameAddress(address: string | null | undefined): string | undef
   return url?.protocol === 'https:' && url.origin !== location.origin ? whole : undefined
 }
 
-/** Formatted text as staff write it, without anything that could act. */
-export function cleanMarkup(markup: string): DocumentFragment {
+/** Formatted text as staff write it, without anything that could act; on demand also without what others show in it. */
+export function cleanMarkup(markup: string, noFrames = false): DocumentFragment {
   const clean = DOMPurify.sanitize(markup, {
-    ALLOWED_TAGS: TAGS,
+    ALLOWED_TAGS: noFrames ? TAGS.filter((tag) => tag !== 'iframe') : TAGS,
     ALLOWED_ATTR: ATTRIBUTES,
     RETURN_DOM_FRAGMENT: true,
   })!

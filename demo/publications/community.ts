@@ -1,0 +1,23 @@
+import type { FeedPublications } from '../../src/features/community/feed/backend'
+import type { Feeds } from '../protocol/publication'
+import { feedPosts } from '../world'
+import { peopleShown } from './peopleShown'
+
+export const community: Feeds<FeedPublications> = {
+  getGlobalFeeds(limit) {
+    const shown = () => {
+      this.signedIn()
+      return feedPosts
+        .all()
+        .sort((a, b) => Number(b.feed.createdOn) - Number(a.feed.createdOn))
+        .slice(0, Math.max(0, Math.trunc(Number(limit) || 0)))
+    }
+    const writers = () =>
+      shown().flatMap(({ feed, comments = [] }) => [feed.creator?._id, ...comments.map(({ creator }) => creator)])
+    const tables = [feedPosts]
+    return [
+      { collection: 'networkCollection', tables, documents: shown },
+      { collection: 'users', tables, documents: () => peopleShown(this, writers()) },
+    ]
+  },
+}

@@ -1,0 +1,16 @@
+import { collection } from '@/backend'
+import { isSafeAddress } from '@/format'
+import { go, hasAccess, user } from '@/session'
+
+export const myId = () => user.value?._id ?? ''
+
+/** What the feed shows of a user. */
+export function authorOf(id: string | undefined) {
+  const { name, profession, imageUrl } = (id ? collection('users').findOne(id)?.profile : undefined) ?? {}
+  return { name, profession, picture: isSafeAddress(imageUrl) ? imageUrl : '/user-default.png' }
+}
+
+export const openProfile = (id: string) =>
+  go(id === myId() ? '/profile' : `/public-profile?user=${encodeURIComponent(id)}`)
+
+export const mayDelete = (creator: string | undefined) => creator === myId() || hasAccess('SUPER_ADMIN')
