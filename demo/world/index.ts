@@ -51,6 +51,8 @@ export * from './devices/devices'
 export * from './devices/flaws'
 export * from './devices/messages'
 export * from './devices/readings'
+export * from './devices/records'
+export * from './devices/stock'
 
 // Users, customers, what they may do and have bought: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
 export * from './people/access'

@@ -1,6 +1,7 @@
 import type { DeviceRecord, DeviceTypeCode, SensorCode } from '../../../src/backend/records'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
 import { Table } from '../table'
+import { stock, stockDevice } from './stock'
 
 export interface DeviceRow extends DeviceRecord {
   _id: string
@@ -87,9 +88,29 @@ export function lastSync(device: DeviceRow | undefined): Date | undefined {
 
 export const silences = { fresh: 4 * MINUTE, hours: 4 * HOUR, day: 30 * HOUR, days: 50 * HOUR }
 
+/** Out of stock it goes to those that are in use. */
+function sold(serial: string) {
+  const device = stockDevice(serial)
+  if (device) stock.remove(serial)
+  return device && devices.insert(device)
+}
+
 /** Fifteen digits that start with 2 are a device fresh from its box, so that one can try as often as one likes. */
 export const deviceOf = (serial: string) =>
-  devices.get(serial) ?? (/^2\d{14}$/.test(serial) ? addDevice('GSM_GATEWAY', { deviceSerialNo: serial }) : undefined)
+  devices.get(serial) ??
+  sold(serial) ??
+  (/^2\d{14}$/.test(serial) ? addDevice('GSM_GATEWAY', { deviceSerialNo: serial }) : undefined)
+
+/** In use or in stock. */
+export const anyDevice = (serial: string) => devices.get(serial) ?? stockDevice(serial)
+export const changeDevice = (serial: string, change: Partial<DeviceRow>) =>
+  (devices.get(serial) ? devices : stock).update(serial, change)
+
+/** Every device there is, newest first: all in stock are older than those in use. */
+export function* allDevices() {
+  yield* devices.all().sort((a, b) => Number(b.generatedDatetime ?? 0) - Number(a.generatedDatetime ?? 0))
+  yield* stock.all()
+}
 
 /** Devices on no plot: what one can try to attach. */
 export const spareDevices = {

@@ -23,12 +23,17 @@ const deeds = {
   SOIL_MOISTURE_SENSOR_DEPTH_UPDATE: { verb: 'updated', type: 'sensor_depth' },
   EXPORT_FORECAST_DATA: { verb: 'exported', type: 'forecast' },
   DEVICE_DETACH: { verb: 'detached', type: 'device', internal: true },
+  DEVICE_UPDATE: { verb: 'device_update', type: 'device', internal: true },
+  DEVICE_SINGLE_PROPERTY_CHANGE: { verb: 'device_status_change', type: 'device', internal: true },
+  BULK_EDIT_DEVICE: { verb: 'device_update', type: 'device', internal: true },
+  CREATE_NEW_DEVICE: { verb: 'added', type: 'device', internal: true },
+  CREATE_NEW_DEVICE_BY_BULK_UPLOAD_V2: { verb: 'added', type: 'device', internal: true },
 } satisfies Record<string, { verb: string; type: string; internal?: boolean }>
 
 export type ChangeType = keyof typeof deeds
 
 /** A record as it was added, deleted or acted on, or what was before and what is after. */
-export type Change = { entity: unknown } | { oldValue?: unknown; newValue?: unknown; entity?: unknown }
+export type Change = { entity: unknown } | { type?: string; oldValue?: unknown; newValue?: unknown; entity?: unknown }
 
 export interface AuditRow {
   _id: string
@@ -39,7 +44,14 @@ export interface AuditRow {
   auditData: {
     actor: { id: string; name?: string; profileImage?: string }
     action: { verb: string; type: string; perfomed: { changeVector: { id: string } } }
-    object: { id: string; name?: string; parent?: { name: string } }
+    object: {
+      /** Several devices can change at once. */
+      id: string | string[]
+      name?: string
+      oldValue?: unknown
+      newValue?: unknown
+      parent?: { name: string }
+    }
   }
   details: { type: ChangeType; changeVector: Change }
 }
@@ -47,16 +59,19 @@ export interface AuditRow {
 export const audits = new Table<AuditRow>('audits')
 
 interface Changed {
-  _id: string
+  _id: string | string[]
   name?: string
   farmId?: string
   customer?: string
+  /** Of a device, a single property: its own word, before and after. */
+  single?: { verb: string; oldValue: unknown; newValue: unknown }
 }
 
 /** Notes who changed what; the customer to whom it belongs finds it in their log. */
 export function noteChange(caller: Pick<Caller, 'signedIn'>, type: ChangeType, object: Changed, change: Change) {
   const { _id: actor, profile, customer } = caller.signedIn()
   const { internal = false, ...deed }: { verb: string; type: string; internal?: boolean } = deeds[type]
+  const { verb = deed.verb, ...values } = object.single ?? {}
   const _id = randomUUID()
   const farm = farms.get(object.farmId)
   audits.insert({
@@ -66,8 +81,8 @@ export function noteChange(caller: Pick<Caller, 'signedIn'>, type: ChangeType, o
     internal,
     auditData: {
       actor: { id: actor, name: profile?.name, profileImage: profile?.imageUrl },
-      action: { ...deed, perfomed: { changeVector: { id: _id } } },
-      object: { id: object._id, name: object.name, ...(farm && { parent: { name: farm.name } }) },
+      action: { ...deed, verb, perfomed: { changeVector: { id: _id } } },
+      object: { id: object._id, name: object.name, ...values, ...(farm && { parent: { name: farm.name } }) },
     },
     details: { type, changeVector: EJSON.clone(change) },
   })

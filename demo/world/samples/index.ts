@@ -22,5 +22,7 @@ import './diaries'
 import './pastSeasons'
 // Some have lost their devices.
 import './devicesGone'
+// Some have more to tell of theirs.
+import './devices'
 // Some are irrigated by a controller.
 import './valves'

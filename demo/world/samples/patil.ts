@@ -59,7 +59,7 @@ sampleCustomer({
           plotSize: 3.5,
           planting: { crop: 'GRAPE', variety: 1, gdd: 760 },
           device: 'GSM_GATEWAY',
-          deviceDetails: { battery: 100, signal: 22 },
+          deviceDetails: { deviceSerialNo: '861234050009062', battery: 100, signal: 22 },
           KC: { value: 0.8 },
           dryFor: 3,
           sharedWith: ['user-9000000004'],

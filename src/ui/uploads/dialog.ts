@@ -16,6 +16,8 @@ export interface UploadDialogProps {
   /** Kept for pages that pass it. */
   successMail?: string
   fileType?: string
+  /** Of the input that takes the file. */
+  fileId?: string
   /** Form fields that go with the file. */
   fields?: Record<string, string>
   /** Something beside the file is still missing. */
