@@ -53,3 +53,15 @@ export const sensorsOfType = (catalogue: Catalogue, hardwareVersion: number, typ
 /** Few devices have the two lowest of the soil-moisture sensors. */
 export const usualSensors = (sensors: readonly SensorCode[] = []) =>
   sensors.filter((code) => code && code !== 'SOIL_D' && code !== 'SOIL_E')
+
+interface Option<Value> {
+  label: string
+  value: Value
+}
+/** What is stored stays a choice when the list lacks it. */
+export const withStored = <Value extends string>(
+  options: readonly Option<Value>[],
+  stored?: Value,
+  label: string = stored ?? '',
+): readonly Option<Value>[] =>
+  !stored || options.some(({ value }) => value === stored) ? options : [...options, { label, value: stored }]
