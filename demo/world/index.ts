@@ -56,8 +56,11 @@ export * from './devices/stock'
 
 // Users, customers, what they may do and have bought: ownPlot(this, id), visiblePlot(this, id), ownPlots(user) …
 export * from './people/access'
+export * from './people/administration'
 export * from './people/audits'
 export * from './people/billing'
+export * from './people/catalogues'
+export * from './people/customerLogs'
 export * from './people/customers'
 export * from './people/apiAccess'
 export * from './people/applications'

@@ -39,6 +39,8 @@ export interface Settings {
   pushMessages?: boolean
   /** Ids of the device's video on the video service, for those who follow English and Hindi best. */
   productVideos?: { en?: string; hi?: string }
+  /** Ids of customers that nobody edits. */
+  protectedCustomers?: string[]
   videoHosts?: { site?: string; short?: string; embed?: string }
 }
 

@@ -32,6 +32,8 @@ export interface AreaRoute {
   props?: boolean
   /** Parameters whose change builds the page anew; the others only update it. */
   rebuildOn?: string[]
+  /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
+  ofAllCustomers?: true
   /** Where the browser tests find it in the demo: by default at its path, as the grower who has everything. */
   sample?: { at?: string; as?: string | null }
 }

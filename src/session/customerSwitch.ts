@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { userId } from '@/backend'
 import { customer } from './account'
-import { reloadPage } from './navigation'
+import { currentRoute, reloadPage } from './navigation'
 import { resetSessionValues } from './sessionValues'
 
 /** Another customer in context, whichever window chose it: nothing that the page holds is theirs. */
@@ -15,7 +15,7 @@ export function followCustomerSwitch() {
       if (!id || id === shown) return
       if (shown) {
         resetSessionValues()
-        reloadPage()
+        if (!currentRoute()?.meta.area?.ofAllCustomers) reloadPage()
       }
       shown = id
     },

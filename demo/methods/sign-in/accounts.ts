@@ -118,6 +118,7 @@ export const accounts: Handlers<SignInMethods> = {
       ...structuredClone(world.customers.get('customer-new')!),
       _id: randomUUID(),
       name: username,
+      createdOn: new Date(),
       lang: profile?.lang || 'en',
     })
     const user = world.users.insert({

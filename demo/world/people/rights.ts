@@ -52,7 +52,6 @@ const grower: Right[] = [
 const customerCare: Right[] = [
   'VIEW_CUSTOMER',
   'MANAGE_CUSTOMER',
-  'MANAGE_CUSTOMER_ENTITLEMENT',
   'MANAGE_CO_BRANDING',
   'VIEW_USER',
   'MANAGE_USER',
@@ -110,5 +109,9 @@ export const rights = {
   knowledge,
   devices,
   billing,
-  administrator: union(grower, customerCare, knowledge, devices, billing, ['SUPER_ADMIN', 'MANAGE_PLATFROM_USER']),
-}
+  administrator: union(grower, customerCare, knowledge, devices, billing, [
+    'SUPER_ADMIN',
+    'MANAGE_CUSTOMER_ENTITLEMENT',
+    'MANAGE_PLATFROM_USER',
+  ]),
+} satisfies Record<string, Right[]>

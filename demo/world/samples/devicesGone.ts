@@ -6,7 +6,7 @@ import { sampleCustomer } from './sampleCustomer'
 sampleCustomer({
   _id: 'customer-desai',
   name: 'Desai Orchards',
-  primaryCrop: 'KIRVO_CROP_GRAPE',
+  primaryCrop: 'Grape',
   people: [
     {
       mobile: '9000000062',

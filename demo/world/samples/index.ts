@@ -18,6 +18,8 @@ import './staff'
 import './survey'
 import './stores'
 import './diaries'
+// Customers have addresses, plans and somebody who looks after them; one has many users.
+import './accounts'
 // Their plots have a past.
 import './pastSeasons'
 // Some have lost their devices.

@@ -4,7 +4,7 @@ import { sampleCustomer } from './sampleCustomer'
 sampleCustomer({
   _id: 'customer-jadhav',
   name: 'Jadhav Farms',
-  primaryCrop: 'KIRVO_CROP_GRAPE',
+  primaryCrop: 'Grape',
   entitlements: entitlements.fullV2,
   people: [
     {

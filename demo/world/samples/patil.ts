@@ -6,7 +6,7 @@ import { sampleCustomer } from './sampleCustomer'
 sampleCustomer({
   _id: 'customer-patil',
   name: 'Patil Vineyards',
-  primaryCrop: 'KIRVO_CROP_GRAPE',
+  primaryCrop: 'Grape',
   relationshipManager: { profile: { name: 'Neha Joshi' } },
   people: [
     {

@@ -69,7 +69,7 @@ sampleCustomer({
       name: 'Mahesh Shah',
       who: 'Distributor',
       distributor: 'customer-distributor',
-      roles: [],
+      roles: ['VIEW_CUSTOMER', 'MANAGE_CUSTOMER', 'MANAGE_CUSTOMER_ENTITLEMENT', 'MANAGE_USER'],
       user_role: 'DISTRIBUTOR',
       profile: { profession: 'Distributor' },
     },

@@ -1,0 +1,102 @@
+import type { Customer, CustomerType } from '@/backend'
+
+/** What the forms hold while somebody types: text, as fields have it. */
+export interface BillingDraft {
+  billingName: string
+  billingAddress: string
+  billingAddressLine: string
+  country: string
+  state: string
+  /** District and town, as `joinPlace` joins them. */
+  place: string
+  pincode: string
+  GSTNumber: string
+  billingPlan: string
+}
+
+export interface CustomerDraft {
+  name: string
+  type: CustomerType | ''
+  category: string
+  isInfluentialCustomer: boolean
+  isKirvoXCustomer: boolean
+  isTestAccount: boolean
+  landSize: string
+  primaryCrop: string
+  ssl: string
+  timezone: string
+  lang: string
+  distributor: string
+  billing: BillingDraft
+  /** The first user of a new customer. */
+  admin: { name: string; email: string; countryCode: string; phone: string; password: string }
+}
+
+const BETWEEN = '___'
+
+export const joinPlace = (district = '', town = '') => (district || town ? `${district}${BETWEEN}${town}` : '')
+export const splitPlace = (place: string): { billingDistrict: string; town: string } => {
+  const [billingDistrict = '', town = ''] = place.split(BETWEEN)
+  return { billingDistrict, town }
+}
+
+export const emptyBilling = (): BillingDraft => ({
+  billingName: '',
+  billingAddress: '',
+  billingAddressLine: '',
+  country: '',
+  state: '',
+  place: '',
+  pincode: '',
+  GSTNumber: '',
+  billingPlan: '',
+})
+
+export const storedBilling = (customer: Customer): BillingDraft => ({
+  billingName: customer.billingName ?? '',
+  billingAddress: customer.billingAddress ?? '',
+  billingAddressLine: customer.billingAddressLine ?? '',
+  country: customer.billingCountry ?? '',
+  state: customer.billingState ?? '',
+  place: joinPlace(customer.billingDistrict, customer.town),
+  pincode: customer.pincode ?? '',
+  GSTNumber: customer.GSTNumber ?? '',
+  billingPlan: customer.billingPlan ?? '',
+})
+
+export const emptyDraft = (): CustomerDraft => ({
+  name: '',
+  type: 'DEMO',
+  category: '',
+  isInfluentialCustomer: false,
+  isKirvoXCustomer: false,
+  isTestAccount: false,
+  landSize: '',
+  primaryCrop: '',
+  ssl: '0',
+  timezone: '',
+  lang: 'en',
+  distributor: '',
+  billing: emptyBilling(),
+  admin: { name: '', email: '', countryCode: '+91', phone: '', password: '' },
+})
+
+export const storedDraft = (customer: Customer): CustomerDraft => ({
+  ...emptyDraft(),
+  name: customer.name,
+  type: customer.type ?? '',
+  category: customer.category ?? '',
+  isInfluentialCustomer: !!customer.isInfluentialCustomer,
+  isKirvoXCustomer: !!customer.isKirvoXCustomer,
+  isTestAccount: !!customer.isTestAccount,
+  landSize: String(customer.totalLandSize ?? ''),
+  primaryCrop: customer.primaryCrop ?? '',
+  ssl: Number(customer.ssl) === 1 ? '1' : '0',
+  timezone: customer.timezone ?? '',
+  lang: customer.lang ?? 'en',
+  distributor: customer.distributor ?? '',
+  billing: storedBilling(customer),
+})
+
+/** Organisations of our own: no billing, no crop. */
+export const isOrganisation = (type: string | undefined) => type === 'DISTRIBUTOR' || type === 'SUPPORT'

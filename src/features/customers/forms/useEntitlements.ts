@@ -1,0 +1,77 @@
+import { computed, ref } from 'vue'
+import { call, type Customer, type CustomerType } from '@/backend'
+import { patiently, showError } from '@/notices'
+import { distributor, user } from '@/session'
+import { useLoad } from '@/ui/useLoad'
+import { forSupport, hasSwitch } from './entitlementRules'
+import { isOrganisation } from './draft'
+
+const BILLING = 'ENABLE_BILLING'
+
+/** The entitlements that the user may give: those of their own organisation, for distributors. */
+export const grantable = <T extends { entitlement: string }>(all: readonly T[]) =>
+  user.value?.user_role === 'DISTRIBUTOR'
+    ? all.filter(({ entitlement }) => distributor.value?.entitlements?.includes(entitlement))
+    : all
+
+/** The switches of a form. A type brings its own defaults, which come from the server. */
+export function useEntitlements(customer: Customer | undefined, typeOf: () => CustomerType | '') {
+  const { data, state } = useLoad(async () => (await call('allEntitlement')) ?? [])
+  const on = ref<readonly string[]>(customer?.entitlements ?? [])
+  const settling = ref(false)
+
+  const rows = computed(() => {
+    if (!customer && typeOf() === 'SUPPORT') return forSupport
+    const own = grantable(data.value ?? [])
+    const isSupport = customer?.type === 'SUPPORT'
+    return isSupport ? own.filter((row) => forSupport.some(({ entitlement }) => entitlement === row.entitlement)) : own
+  })
+  const isLocked = (key: string) => key === BILLING && typeOf() === 'PAID'
+  const isOn = (key: string) => isLocked(key) || on.value.includes(key)
+
+  let latest = 0
+  async function takeDefaults(type: CustomerType) {
+    const asked = ++latest
+    settling.value = true
+    try {
+      const answer = await patiently(call('getCustomerEntitlementMap', type), () => asked === latest)
+      if (asked === latest && answer?.entitltments?.length) on.value = answer.entitltments
+    } catch (error) {
+      if (asked === latest) showError(error)
+    } finally {
+      if (asked === latest) settling.value = false
+    }
+  }
+
+  function chooseType(type: CustomerType, before: CustomerType | '') {
+    if (before === 'SUPPORT') on.value = []
+    if (before === 'PAID') {
+      const others = on.value.filter((key) => key !== BILLING)
+      on.value = customer?.entitlements?.includes(BILLING) ? [...others, BILLING] : others
+    }
+    if (isOrganisation(type))
+      on.value = (type === 'SUPPORT' ? forSupport : grantable(data.value ?? [])).map(({ entitlement }) => entitlement)
+    void takeDefaults(type)
+  }
+  if (!customer) void takeDefaults('DEMO')
+
+  return {
+    state,
+    /** Until the defaults have come, nobody changes or saves anything. */
+    settling,
+    rows,
+    switches: computed(() =>
+      rows.value
+        .filter(hasSwitch)
+        .map(({ entitlement, name }) => ({ key: entitlement, name, locked: isLocked(entitlement) })),
+    ),
+    isOn,
+    set: (key: string, isNow: boolean) => {
+      on.value = isNow ? [...on.value, key] : on.value.filter((other) => other !== key)
+    },
+    chooseType,
+    /** The keys of all switches that are on. */
+    keys: () =>
+      rows.value.filter((row) => hasSwitch(row) && isOn(row.entitlement)).map(({ entitlement }) => entitlement),
+  }
+}

@@ -1,0 +1,32 @@
+import { computed } from 'vue'
+import { call } from '@/backend'
+import { distributor, hasAccess } from '@/session'
+import { useLoad } from '@/ui/useLoad'
+
+/** What the fields of both forms offer. Each list comes when it comes. */
+export function useFormLists() {
+  const choosesDistributor =
+    hasAccess('SUPER_ADMIN') || (!!distributor.value && distributor.value.type !== 'DISTRIBUTOR')
+  const timezones = useLoad(async () => (await call('getTimezones')) ?? [])
+  const plans = useLoad(async () => (await call('getALLBillingPlan')) ?? [])
+  const crops = useLoad(async () => (await call('getCropListForAddCustomer')) ?? [])
+  const distributors = useLoad(async () => (choosesDistributor ? ((await call('getDistributors')) ?? []) : []))
+  const all = [timezones, plans, crops, distributors]
+
+  const named = (list: typeof plans) => (list.data.value ?? []).map(({ _id, name }) => ({ value: _id, text: name }))
+  return {
+    timezones: computed(() => (timezones.data.value ?? []).map((name) => ({ value: name, text: name }))),
+    crops: computed(() => (crops.data.value ?? []).map(({ crop }) => ({ value: crop, text: crop }))),
+    plans: computed(() => named(plans)),
+    distributors: computed(() => named(distributors)),
+    isMissing: computed(() => all.some(({ error, slow }) => error.value || slow.value)),
+    reload: () => all.forEach(({ error, slow, reload }) => (error.value || slow.value) && void reload()),
+  }
+}
+
+export type FormLists = ReturnType<typeof useFormLists>
+type Option = { value: string; text: string }
+
+/** A stored value that the list lacks is a choice of its own. */
+export const withStored = (options: readonly Option[], stored: string | undefined): readonly Option[] =>
+  !stored || options.some(({ value }) => value === stored) ? options : [{ value: stored, text: stored }, ...options]

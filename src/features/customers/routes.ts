@@ -1,0 +1,49 @@
+import type { AreaRoute } from '../routes'
+
+/** The gates of the pages. They run once the account is known. */
+const needs = (may: (session: typeof import('@/session')) => boolean) => async () =>
+  may(await import('@/session')) ? undefined : '/dashboard'
+
+export default [
+  {
+    path: '/manage-customer',
+    name: 'customers',
+    topLevel: true,
+    ofAllCustomers: true,
+    page: 'Customers',
+    load: () => import('./list/CustomersPage.vue'),
+    sample: { as: '9000000031' },
+  },
+  {
+    path: '/manage-customer-entitlement',
+    name: 'customers',
+    topLevel: true,
+    page: 'Entitlement',
+    load: () => import('./switches/EntitlementsPage.vue'),
+    enter: needs(({ hasAccess, user }) => hasAccess('SUPER_ADMIN') || user.value?.user_role === 'DISTRIBUTOR'),
+    sample: { as: '9000000099' },
+  },
+  {
+    path: '/customer-update-logs/:customer',
+    name: 'customer-update-logs',
+    ofAllCustomers: true,
+    page: 'ManageCustomerUpdateLogs',
+    load: () => import('./logs/UpdateLogsPage.vue'),
+    title: 'Customer Update Logs',
+    back: '/dashboard',
+    enter: needs(({ hasAccess }) => hasAccess('MANAGE_CUSTOMER')),
+    props: true,
+    rebuildOn: ['customer'],
+    sample: { at: '/customer-update-logs/customer-patil', as: '9000000031' },
+  },
+  {
+    path: '/user-search-delete',
+    name: 'user-search-delete',
+    ofAllCustomers: true,
+    page: 'UserSearchAndDelete',
+    load: () => import('./search/UserSearchPage.vue'),
+    title: 'User search and remove',
+    back: '/dashboard',
+    sample: { as: '9000000099' },
+  },
+] satisfies AreaRoute[]
