@@ -1,6 +1,7 @@
-import type { AlarmRuleMethods } from '../../../src/features/alarm-rules/backend'
+import { randomUUID } from 'node:crypto'
+import type { AlarmRuleMethods, NewRule, RuleWithPlots } from '../../../src/features/alarm-rules/backend'
 import type { Caller } from '../../protocol/caller'
-import { alarms, lacksFor, ownPlot, plots } from '../../world'
+import { alarmRecord, alarms, alertsOf, lacksFor, ownPlot, ownPlots, plots } from '../../world'
 import type { Handlers } from '../handlers'
 
 /** An alarm of the customer in context. */
@@ -9,7 +10,62 @@ function ownAlarm(caller: Caller, id: string) {
   return alarm && alarm.customer === caller.signedIn().customer ? alarm : caller.fail(404, 'alarm_not_accessible_error')
 }
 
+const MOST_LETTERS = 200
+
+const named = (customer: string | undefined, name: string) =>
+  alarms.find((alarm) => alarm.customer === customer && alarm.name.trim() === name.trim())
+
+/** What a client may say of an alarm; which plots it watches is said elsewhere. */
+function checked(caller: Caller, { name, description, conditions, conditionRelationShip }: NewRule, id?: string) {
+  const { customer } = caller.need('MANAGE_RULE')
+  if (!name?.trim() || name.length > MOST_LETTERS || String(description ?? '').length > MOST_LETTERS)
+    return caller.fail(400, 'page_addRule_alarm_name_requierd')
+  if (!conditions?.length) return caller.fail(400, 'page_addRule_no_condition_error')
+  if (named(customer, name).some(({ _id }) => _id !== id)) caller.fail(409, 'page_addRule_duplicate_alarm_name')
+  return { name, description, conditions, conditionRelationShip }
+}
+
 export const alarmRules: Handlers<AlarmRuleMethods> = {
+  getRule(ruleId) {
+    this.need('VIEW_RULE', 'MANAGE_RULE')
+    return alarmRecord(ownAlarm(this, ruleId))
+  },
+
+  /** Of its plots, those that the caller sees are named. */
+  getRuleWithPlots(ruleId) {
+    const user = this.need('VIEW_RULE', 'MANAGE_RULE')
+    const alarm = ownAlarm(this, ruleId)
+    const watched = ownPlots(user).filter(({ _id }) => alarm.plots.includes(_id))
+    return { ...alarmRecord(alarm), plotDetails: watched.map(({ name }) => ({ name })) }
+  },
+
+  /** Whoever sees the plot may know why it rang. */
+  getAlert(alertId) {
+    const alert = alertsOf(this.signedIn()).find(({ _id, type }) => _id === alertId && type === 'RULE_EVALUATION')
+    if (!alert) return this.fail(404, 'alarm_not_accessible_error')
+    const { datetime, farm, plot, conditonEvaluationArray } = alert
+    return { datetime, farm, plot: { name: plot?.name }, rule: alert.rule as RuleWithPlots, conditonEvaluationArray }
+  },
+
+  checkDuplicateNameRule(name) {
+    return named(this.need('MANAGE_RULE').customer, String(name)).length > 0
+  },
+
+  saveRule(rule) {
+    const told = checked(this, rule)
+    alarms.insert({ ...told, _id: randomUUID(), customer: this.signedIn().customer!, plots: [] })
+  },
+
+  updateRule(rule) {
+    ownAlarm(this, rule._id)
+    alarms.update(rule._id, { ...checked(this, rule, rule._id), isChanged: true })
+  },
+
+  deleteRule(ruleId) {
+    this.need('MANAGE_RULE')
+    alarms.remove(ownAlarm(this, ruleId)._id)
+  },
+
   /** Plots that it watches already may lie where the caller sees nothing: only what changes is the caller's business. */
   applyRuleToPlot(ruleId, plotIds) {
     this.need('MANAGE_RULE')
@@ -19,9 +75,9 @@ export const alarmRules: Handlers<AlarmRuleMethods> = {
     const removed = alarm.plots.filter((id) => !wanted.includes(id) && plots.get(id))
     for (const id of [...added, ...removed]) ownPlot(this, id)
 
-    const checked = (alarm.isChanged ? wanted : added).flatMap((id) => plots.get(id) ?? [])
+    const doubtful = (alarm.isChanged ? wanted : added).flatMap((id) => plots.get(id) ?? [])
     const refused = (reason: ReturnType<typeof lacksFor>) =>
-      checked.filter((plot) => lacksFor(alarm, plot) === reason).map(({ _id, name }) => ({ _id, name }))
+      doubtful.filter((plot) => lacksFor(alarm, plot) === reason).map(({ _id, name }) => ({ _id, name }))
     const [gddFailedPlots, notCompitablePlots] = [refused('gdd'), refused('sensor')]
     const without = new Set([...gddFailedPlots, ...notCompitablePlots].map(({ _id }) => _id))
     alarms.update(ruleId, { plots: wanted.filter((id) => !without.has(id)), isChanged: false })

@@ -11,6 +11,8 @@ import { rareAlerts } from './rare'
 export interface AlertRow extends Omit<AlertRecord, '_id' | 'read'> {
   _id: string
   customer: string
+  /** Which conditions of its alarm were met. */
+  conditonEvaluationArray?: boolean[]
   /** Some texts name the plot by a field of their own. */
   plotName?: string
   startTime?: string

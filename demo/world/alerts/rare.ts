@@ -1,3 +1,4 @@
+import { alarmRecord, coldNight, wetLeaves } from '../alarms/alarms'
 import { ago, DAY, dayNumber, HOUR, hourText } from '../clock'
 import { chilling, needsChilling } from '../crops/chilling'
 import { plots, type PlotRow } from '../land/plots'
@@ -36,7 +37,11 @@ function forPatil(): AlertRow[] {
     ofCustomer('WEEKLY_REPORT_GENERATED', 2.1, {
       awsResponse: { Location: `/made/weekly-report/${thompson.customer}.pdf` },
     }),
-    alertOn(sonaka, 'RULE_EVALUATION', at(2.4), { rule: { name: 'Cold night, below 8 °C' } }),
+    alertOn(sonaka, 'RULE_EVALUATION', at(2.4), {
+      _id: 'alert-of-cold-night',
+      rule: alarmRecord(coldNight),
+      conditonEvaluationArray: [true, true],
+    }),
     ofCustomer('BILL_GENERATED', 3.2),
     ofCustomer('BILL_PAID', 3, { amount: '₹ 2,400' }),
     ofCustomer('PAID_INVOICE_GENERATED', 2.9),
@@ -60,7 +65,7 @@ function forPatil(): AlertRow[] {
     alertOn(tomatoes, 'PDD_UNAPPLYING', at(6.1), { pestName: 'Leaf miner', totalPDD: 388.25 }),
     alertOn(tomatoes, 'MANUAL_UNAPPLY_PEST_MODEL_ALERT', at(6.4), { pestName: 'Whitefly' }),
     alertOn(river, 'MOBITECH_SYSTEM_IRRIGATION_STOP_EVENT_ALERT', at(7.3), { offBy: 'PHASE FAIL' }),
-    alertOn(thompson, 'DISEASE_PREDICTION', at(8.2), { rule: { name: 'Leaves wet for six hours' } }),
+    alertOn(thompson, 'DISEASE_PREDICTION', at(8.2), { rule: { name: wetLeaves.name } }),
     alertOn(river, 'SMART_IRRIGATION', at(8.9), {
       message: 'smart_irrigation_decision_light_irrigate_around',
       options: '6 AM',

@@ -1,6 +1,6 @@
 import type { PlotRecord, Right } from '@/backend'
 import type { Question } from '@/notices'
-import type { PlotName } from '../backend'
+import type { Refusal } from './refusals'
 
 /** What is applied to plots, as the dialog needs to know it. Texts are text keys. */
 export interface Application {
@@ -12,15 +12,8 @@ export interface Application {
   needsSoilType?: boolean
   /** What the user has to agree to before it is applied to further plots. */
   question?: (added: PlotRecord[]) => Promise<Question | undefined>
-  /** Applies it to these plots and no others; gives those that did not take it. */
+  /** Applies it to these plots and no others; gives those that did not take it, by reason. */
   send: (plotIds: string[]) => Promise<Refusal[]>
   /** How the page goes on, also when nothing had changed. */
   done?: () => unknown
-}
-
-export interface Refusal {
-  /** What did not work, before the names. */
-  lead: string
-  reason: string
-  plots: PlotName[]
 }

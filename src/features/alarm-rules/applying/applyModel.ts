@@ -103,7 +103,7 @@ function open<Model extends ModelToApply>(
     needsSoilType: !!model().requiredPlotDataPoints?.SOIL_TYPE,
     question: questions && questionsFor(model, crop, questions),
     send: async (plotIds: string[]) => [
-      { lead: refused, reason: 'page_rule_select_as_sensor_not_attached', plots: (await send(plotIds)) ?? [] },
+      { lead: refused, reason: 'page_rule_select_as_sensor_not_attached', plots: await send(plotIds) },
     ],
   }
   showDialog(ApplyDialog, { application })

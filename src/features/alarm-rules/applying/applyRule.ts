@@ -1,27 +1,22 @@
 import { call } from '@/backend'
 import { showDialog } from '@/notices'
 import { go } from '@/session'
-import type { PlotName, RefusedPlots, RuleRecord } from '../backend'
-import type { Application, Refusal } from './application'
+import type { RuleRecord } from '../backend'
+import type { Application } from './application'
 import ApplyDialog from './ApplyDialog.vue'
+import { refusalsOfRule } from './refusals'
 
-/** The plots that did not take an alarm, with the reasons. */
-export const refusalsOf = (answer: RefusedPlots | undefined, lead: string): Refusal[] =>
-  [
-    [answer?.gddFailedPlots, 'page_rule_select_as_GDD_is_not_enabled'] as const,
-    [answer?.notCompitablePlots, 'page_rule_select_as_sensor_not_attached'] as const,
-  ].flatMap(([plots, reason]: readonly [PlotName[] | undefined, string]) =>
-    plots?.length ? [{ lead, reason, plots }] : [],
-  )
-
-/** Opens the choice of an alarm's plots; the list of alarms follows. */
-export function applyRule(rule: () => Pick<RuleRecord, '_id' | 'plots'>) {
+/** Opens the choice of an alarm's plots; the list of alarms follows. `saved` is for a page that has to ask anew. */
+export function applyRule(rule: () => Pick<RuleRecord, '_id' | 'plots'>, saved?: () => unknown) {
   const application: Application = {
     heading: 'page_rule_select_apply_rule_to',
     right: 'MANAGE_RULE',
     applied: () => rule().plots,
-    send: async (plotIds) =>
-      refusalsOf(await call('applyRuleToPlot', rule()._id, plotIds), "page_rule_select_Can't_apply_rule_on"),
+    async send(plotIds) {
+      const answer = await call('applyRuleToPlot', rule()._id, plotIds)
+      saved?.()
+      return refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)
+    },
     done: () => go('/alarmdashboard'),
   }
   showDialog(ApplyDialog, { application })
