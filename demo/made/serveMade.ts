@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http'
 import { apiDocumentation } from './apiDocumentation'
 import { documentPage } from './documents'
 import { healthPicture } from './healthPicture'
+import { sprayConfiguration } from './sprayConfiguration'
 import { weeklyReport } from './weeklyReport'
 
 type Make = (name: string) => Buffer | string | undefined
@@ -10,6 +11,7 @@ const makers: [RegExp, string, Make][] = [
   [/^\/made\/weekly-report\/(.+)\.pdf$/, 'application/pdf', weeklyReport],
   [/^\/made\/api\/(redoc)$/, 'text/html; charset=utf-8', apiDocumentation],
   [/^\/made\/document\/([\w-]+)$/, 'text/html; charset=utf-8', documentPage],
+  [/^\/made\/spray-configuration\/(.+)\.csv$/, 'text/csv; charset=utf-8', sprayConfiguration],
   [/^\/made\/health\/(.+)$/, 'image/svg+xml', healthPicture],
 ]
 

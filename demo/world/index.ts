@@ -103,6 +103,11 @@ export * from './models/looks'
 export * from './models/periods'
 export * from './models/tracking'
 
+// Disease and pest models as staff keep them.
+export * from './models-staff/monitoring'
+export * from './models-staff/pestModels'
+export * from './models-staff/sprayConfigs'
+
 // What crops fetch.
 export * from './markets/markets'
 

@@ -38,6 +38,14 @@ sampleCustomer({
       user_role: 'DEVICE_ADMIN',
     },
     {
+      ...support,
+      mobile: '9000000036',
+      name: 'Farah Khan',
+      who: 'Staff: looks at crop knowledge',
+      roles: ['VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT'],
+      user_role: 'AGRI_RESEARCHER',
+    },
+    {
       mobile: '9000000034',
       name: 'Swati Iyer',
       who: 'Staff: billing',

@@ -2,4 +2,5 @@
 export type { Column } from './columns'
 export { default as DataTable } from './DataTable.vue'
 export { default as Pager } from './Pager.vue'
+export { default as StaffPage } from './StaffPage.vue'
 export { useTableView, type TableView } from './view'

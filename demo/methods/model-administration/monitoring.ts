@@ -1,0 +1,87 @@
+import {
+  PEST_TYPES,
+  type ModelAdministrationMethods,
+  type MonitoringWindowRecord,
+} from '../../../src/features/model-administration/backend'
+import { faultOf } from '../../../src/features/model-administration/risk-categories/ranges'
+import { cropKind, intervalId, monitoringIntervals, monitoringWindows, riskCategories, stageCodes } from '../../world'
+import type { Handlers } from '../handlers'
+
+type Methods =
+  | 'getRiskCategory'
+  | 'updateRiskCategory'
+  | 'getMonitoringIntervals'
+  | 'getStageGrowthCode'
+  | 'addNewPestMonitoringInterval'
+  | 'getMonitoringWindows'
+  | 'addNewPestMonitoringWindow'
+  | 'updatePestMonitoringWindow'
+
+const isCount = (value: unknown, least: number) => Number.isInteger(value) && Number(value) >= least
+
+function keepWindow({ cropIdentifier, startWindow, stopWindow }: MonitoringWindowRecord) {
+  const crop = cropKind(cropIdentifier)
+  if (!crop || !isCount(startWindow, 0) || !isCount(stopWindow, 0)) return false
+  monitoringWindows.insert({ _id: cropIdentifier, cropIdentifier, cropName: crop.crop, startWindow, stopWindow })
+  return true
+}
+
+export const monitoring: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
+  getRiskCategory() {
+    this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
+    return riskCategories.all()
+  },
+
+  updateRiskCategory(categories) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    const known =
+      categories.length === riskCategories.all().length && categories.every(({ _id }) => riskCategories.get(_id))
+    if (!known || faultOf([...categories].sort((a, b) => b.thresholdMax - a.thresholdMax)))
+      this.fail(400, 'The ranges have to go from 0 to 100 without a gap.')
+    for (const { _id, thresholdMin, thresholdMax } of categories)
+      riskCategories.update(_id, { thresholdMin, thresholdMax })
+  },
+
+  getMonitoringIntervals(crop) {
+    this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
+    const rows = monitoringIntervals.find((row) => row.crop === crop)
+    return Object.fromEntries(
+      PEST_TYPES.map((type) => [
+        type,
+        rows
+          .filter(({ pestType }) => pestType === type)
+          .map(({ growthStageName, pestMonitoringInterval }) => ({ growthStageName, pestMonitoringInterval })),
+      ]).filter(([, list]) => list!.length),
+    )
+  },
+
+  getStageGrowthCode(crop) {
+    this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
+    return cropKind(crop) ? stageCodes(crop) : []
+  },
+
+  addNewPestMonitoringInterval({ crop, pestType, growthStageName, pestMonitoringInterval }) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    const isKnown = PEST_TYPES.some((type) => type === pestType) && stageCodes(crop).includes(growthStageName)
+    if (!isKnown || !isCount(pestMonitoringInterval, 1)) this.fail(400, 'Please check the entries')
+    const _id = intervalId(crop, pestType, growthStageName)
+    if (monitoringIntervals.get(_id)?.pestMonitoringInterval === pestMonitoringInterval) return false
+    monitoringIntervals.insert({ _id, crop, pestType, growthStageName, pestMonitoringInterval })
+    return true
+  },
+
+  getMonitoringWindows() {
+    this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
+    return monitoringWindows.all().map(({ _id, ...window }) => window)
+  },
+
+  addNewPestMonitoringWindow({ newValue }) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    return !monitoringWindows.get(newValue.cropIdentifier) && keepWindow(newValue)
+  },
+
+  updatePestMonitoringWindow({ newValue }) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    return !!monitoringWindows.get(newValue.cropIdentifier) && keepWindow(newValue)
+  },
+}

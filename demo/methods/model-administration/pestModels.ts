@@ -1,0 +1,116 @@
+import type {
+  ModelAdministrationMethods,
+  PestModelEdit,
+  PestModelRecord,
+} from '../../../src/features/model-administration/backend'
+import { PEST_TYPES } from '../../../src/features/model-administration/backend'
+import { thresholds, weights } from '../../../src/features/model-administration/models/parameters'
+import type { Caller } from '../../protocol/caller'
+import { storedFile } from '../../uploads/store'
+import { cropKind, cropTexts, pestModels, pestModelTexts, type PestModelRow } from '../../world'
+import type { Handlers } from '../handlers'
+
+type Methods = 'getPestModel' | 'getPestModelLists' | 'submitPestModel' | 'saveEditedPestModel'
+
+const textsOf = (models: PestModelRow[]) => [
+  {
+    _id: 'en',
+    lang: Object.fromEntries(
+      models
+        .flatMap(({ name, description }) => [name, description])
+        .map((key) => [key, pestModelTexts.get(key)?.text ?? '']),
+    ),
+  },
+]
+
+const find = (id: unknown) => pestModels.find(({ pestIdentifier }) => pestIdentifier === id)[0]
+
+const picked = <Key extends string>(rows: readonly { key: Key; min: number; max: number }[], given: unknown) => {
+  const values = (given ?? {}) as Record<string, unknown>
+  const isWhole = rows.every(({ key, min, max }) => {
+    const value = values[key]
+    return typeof value === 'number' && value >= min && value <= max
+  })
+  return isWhole ? (Object.fromEntries(rows.map(({ key }) => [key, values[key]])) as Record<Key, number>) : undefined
+}
+
+const refuse = (caller: Caller): never => caller.fail(400, 'Please check the entries')
+
+/** What an edit may change, and nothing else of what was sent. */
+function changeOf(caller: Caller, model: PestModelRecord, data: PestModelEdit): Partial<PestModelRecord> {
+  if ('sensors' in data) {
+    const sensors = picked(thresholds, data.sensors)
+    const weightage = picked(weights, data.weightage)
+    return sensors && weightage ? { sensors, weightage } : refuse(caller)
+  }
+  if (!('defaultMonitoringInterval' in data)) return refuse(caller)
+  const { defaultMonitoringInterval, images = model.images } = data
+  const held = new Set(model.images.map(({ url }) => url))
+  const areOurs = images.length && images.length <= 5 && images.every(({ url }) => held.has(url) || storedFile(url))
+  if (!areOurs || !Number.isInteger(defaultMonitoringInterval) || defaultMonitoringInterval < 0) return refuse(caller)
+  return { defaultMonitoringInterval, images: images.map(({ url }) => ({ url })) }
+}
+
+export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
+  getPestModel(pestIdentifier) {
+    this.need('VIEW_CROP_V2_INFO_MGMT', 'ADD_CROP_V2_INFO_MGMT')
+    const model = find(pestIdentifier)
+    return { model, updatedLocale: model ? [...textsOf([model]), ...cropTexts(model.cropIdentifier)] : [] }
+  },
+
+  getPestModelLists({ cropIdentifier }) {
+    this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT', 'ADD_CROP_V2_INFO_MGMT')
+    const models = pestModels.find((model) => model.cropIdentifier === cropIdentifier)
+    return {
+      pests: models.map(({ _id, pestIdentifier, name, description, pestCategory, images, genericSprayUploaded }) => ({
+        _id,
+        pestIdentifier,
+        name,
+        description,
+        pestCategory,
+        images,
+        genericSprayUploaded,
+      })),
+      updatedLocale: [...textsOf(models), ...cropTexts(cropIdentifier)],
+    }
+  },
+
+  submitPestModel(given) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    const { pestIdentifier, cropIdentifier, name, description, pestCategory, images, defaultMonitoringInterval } = given
+    if (find(pestIdentifier)) return { result: false, message: 'This model exists already.' }
+    const sensors = picked(thresholds, given.sensors)
+    const weightage = picked(weights, given.weightage)
+    const isWhole =
+      typeof pestIdentifier === 'string' &&
+      cropKind(cropIdentifier) &&
+      PEST_TYPES.includes(pestCategory) &&
+      images.length
+    if (!isWhole || !sensors || !weightage || !images.every(({ url }) => storedFile(url)))
+      return { result: false, message: 'Please check the entries.' }
+    for (const { key, value } of given.localisation)
+      if (key === name || key === description) pestModelTexts.insert({ _id: key, text: String(value) })
+    pestModels.insert({
+      _id: `pest-model-${pestIdentifier}`,
+      pestIdentifier,
+      cropIdentifier,
+      name,
+      description,
+      pestCategory,
+      images: images.map(({ url }) => ({ url })),
+      defaultMonitoringInterval,
+      genericSprayUploaded: false,
+      sensors,
+      weightage,
+    })
+    return { result: true }
+  },
+
+  saveEditedPestModel({ data, pestIdentifier }) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    const model = find(pestIdentifier) ?? this.fail(404, 'This model is no longer there.')
+    if (!('localeUpdate' in data)) pestModels.update(model._id, changeOf(this, model, data))
+    else if (data.key === model.description) pestModelTexts.insert({ _id: data.key, text: String(data.value) })
+    else refuse(this)
+  },
+}
