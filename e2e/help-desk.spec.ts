@@ -73,3 +73,67 @@ test('a resolved ticket opens again and takes a reply, which shows in its conver
   await page.getByRole('button', { name: /Battery of the weather station/ }).click()
   await expect(page.getByText('It shows <b>5 %</b> now.')).toBeInViewport()
 })
+
+test('a first-generation ticket takes words and photos, after an e-mail address', async ({ page }) => {
+  await signIn(page, '9000000011', '/support-desk/issues?categoryType=DEVICE')
+  await page.getByRole('button', { name: 'My device is broken' }).click()
+  const ask = page.locator('.page-foot').getByRole('button')
+  await ask.click()
+  await page.getByRole('dialog').getByRole('textbox').fill('ramesh@example.com')
+  await page.getByRole('dialog').locator('form').getByRole('button').click()
+  await page.locator('textarea').fill('It fell over')
+  // What was typed is gone after a new start, but the issue is still known.
+  await page.reload()
+  await page.locator('textarea').fill('It fell over.')
+  await ask.click()
+  await page.getByRole('button', { name: /My device is broken/ }).click()
+  await expect(page.getByText('It fell over.')).toBeVisible()
+})
+
+test('nobody reads the tickets of another customer', async ({ page }) => {
+  for (const address of [
+    '/support-desk/conversation/v2',
+    '/support-desk/conversation',
+    '/support-desk/conversation/reply',
+  ]) {
+    await signIn(page, '9000000003', `${address}#ticket-spots`)
+    await expect(page.getByText('This issue could not be loaded.')).toBeVisible()
+  }
+})
+
+test('a guide is written with a film and a photo, kept as a draft, and found once it is published', async ({
+  page,
+}) => {
+  test.slow()
+  await page.route(/youtube/, (route) => route.fulfill({ body: '' }))
+  await signIn(page, '9000000032', '/help-section/article/write')
+  await page.getByLabel('PAID', { exact: true }).check()
+  await page.getByLabel('Retail Customer').check()
+  await page.getByLabel('Title').fill('Pruning in <b>June</b>')
+  const text = page.getByRole('textbox', { name: 'Text of the article' })
+  await text.click()
+  await page.getByRole('button', { name: 'Show a film or picture from a link' }).click()
+  await page.keyboard.type('https://youtu.be/abcdefghijk\n')
+  await expect(text.locator('iframe')).toBeVisible()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Add a picture' }).click()
+  await (await chooser).setFiles(PHOTO)
+  await expect(text.locator('img[src^=http]')).toBeVisible()
+
+  const confirm = page.getByRole('button', { name: 'Confirm' })
+  await page.getByRole('button', { name: 'Save as draft' }).click()
+  await confirm.click()
+  await expect(page).toHaveURL('/help-section')
+  await page.getByPlaceholder('Search').fill('pruning in')
+  await page.getByRole('link', { name: /^Draft/ }).click()
+  await page.getByRole('button', { name: 'Edit article' }).click()
+  await page.getByRole('button', { name: 'Publish' }).click()
+  await confirm.click()
+  await expect(page).toHaveURL('/help-section')
+
+  await signIn(page, '9000000001', '/help-section')
+  await page.getByPlaceholder('Search').fill('pruning in')
+  await page.getByRole('link', { name: /^Pruning in <b>June/ }).click()
+  await expect(page.locator('article iframe')).toHaveAttribute('src', /abcdefghijk/)
+  await expect(page.locator('article img')).toBeVisible()
+})
