@@ -89,7 +89,7 @@ export const detachDevice = (serial: string) =>
   })
 
 const gddOf = ({ crop }: CropCycle) => {
-  const { baseTemperature, optimalGDD } = cropKind(crop.cropIdentifier) ?? cropKinds[0]!
+  const { baseTemperature, optimalGDD } = cropKind(crop.cropIdentifier) ?? cropKinds.all()[0]!
   return { baseTemperature, optimalGDD }
 }
 

@@ -40,6 +40,7 @@ export * from './crops/cropTexts'
 export * from './crops/crops'
 export * from './crops/growth'
 export * from './crops/stages'
+export * from './knowledge/propertySets'
 
 // One simulated weather, past and ahead.
 export * from './weather/evapotranspiration'

@@ -3,7 +3,7 @@ import { t } from '@/texts'
 /** "1 day", "2 days": to be put into a sentence. */
 export const daysText = (days: number) => (days === 1 ? t('age_one_day') : t('age_days', { days }))
 
-interface CropAge {
+export interface CropAge {
   /** The season does not tell ages apart. */
   isForAgeDisabledSeason?: boolean
   range?: { min: number; max: number; noUpperCap?: boolean }

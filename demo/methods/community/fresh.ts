@@ -33,7 +33,7 @@ export const fresh: Handlers<FreshMethods> = {
 
   getCropForKirvoFreshWithName() {
     this.signedIn()
-    return cropKinds.map(({ identifier, crop }) => ({ identifier, crop }))
+    return cropKinds.all().map(({ identifier, crop }) => ({ identifier, crop }))
   },
 
   saveFreshCropForSell(form) {

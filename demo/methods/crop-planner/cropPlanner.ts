@@ -67,7 +67,7 @@ function headOf({ cycle, plot }: ReturnType<typeof seasonOf>) {
 /** The days between which each stage of a season lies. */
 function datedStages(cycle: CropCycle) {
   const days = seasonDays(cycle)
-  return stagesOf(cycle.crop.cropIdentifier).flatMap(({ stageName, stageStartGDD, stageEndGDD }) => {
+  return stagesOf(cycle.crop).flatMap(({ stageName, stageStartGDD, stageEndGDD }) => {
     const from = days.dayOf(stageStartGDD)
     if (from === undefined) return []
     const to = days.dayOf(stageEndGDD) ?? days.last
@@ -116,7 +116,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
       timeline: seasonEntries({ ...season, isV2: false }),
       gddBasedPlanner: plansByWarmth(cycle),
       totalGDD: totalGDD(cycle),
-      cropProperties: { stages: stagesOf(cycle.crop.cropIdentifier) },
+      cropProperties: { stages: stagesOf(cycle.crop) },
       locale: { ...cropNameTexts().find(({ _id }) => _id === lang)?.lang, ...plannerTexts(lang, true) },
     }
   },
@@ -205,7 +205,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
     if (!cycle) return { futureActivities: [] }
     const tomorrow = dayStart(dayNumber(Date.now()) + 1)
     const end = tomorrow.getTime() + AHEAD * DAY
-    const present = stageAt(cycle.crop.cropIdentifier, totalGDD(cycle))?.stageName
+    const present = stageAt(cycle.crop, totalGDD(cycle))?.stageName
     const seen = new Set([present && stageKey(present)])
     const stages = datedStages(cycle)
     return {

@@ -48,7 +48,7 @@ export const farmInventory: Handlers<FarmInventoryMethods> = {
       totalCost >= 1 &&
       addedOn instanceof Date &&
       addedOn.getTime() <= Date.now() &&
-      (!needsCrop || (cropKinds.some((kind) => kind.crop === crop?.name) && isName(crop?.variety)))
+      (!needsCrop || (cropKinds.all().some((kind) => kind.crop === crop?.name) && isName(crop?.variety)))
     if (!isValid) this.fail(400, 'stock_entry_not_valid_error')
     return buy(
       { customer: customer!, name: name.trim(), type, ...(needsCrop && { crop }) },

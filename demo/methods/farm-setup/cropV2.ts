@@ -23,7 +23,9 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
   getCropV2CropConfigurations() {
     this.signedIn()
     return {
-      configData: cropKinds.map(({ identifier }) => ({ cropIdentifier: identifier, iconUrl: iconOf(identifier) })),
+      configData: cropKinds
+        .all()
+        .map(({ identifier }) => ({ cropIdentifier: identifier, iconUrl: iconOf(identifier) })),
       updatedLocale: cropTexts(),
     }
   },

@@ -17,6 +17,7 @@ import {
   ownPlots,
   placeByZipcode,
   plotRecord,
+  propertySetOf,
   type PlotRow,
   sharePlot,
   stagesOf,
@@ -147,15 +148,9 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
     const zone = climaticZones.find(({ _id }) => _id === placeByZipcode(geoCode?.zipcode)?.climaticZone)
     if (!crop?.varietyIdentifier || !crop.season?.id || !crop.age?.id || !zone) return undefined
     const { cropIdentifier, varietyIdentifier, season, age } = crop
-    return {
-      _id: `property-${varietyIdentifier}`,
-      cropIdentifier,
-      varietyIdentifier,
-      seasonId: season.id!,
-      ageId: age.id!,
-      climaticZoneId: zone._id,
-      stages: stagesOf(cropIdentifier),
-    }
+    const keys = { cropIdentifier, varietyIdentifier, seasonId: season.id!, ageId: age.id!, climaticZoneId: zone._id }
+    const set = propertySetOf(keys)
+    return set && { _id: set._id, ...keys, stages: stagesOf(crop) }
   },
 
   'getSensorAttachedTodevices/v2'({ _id }) {

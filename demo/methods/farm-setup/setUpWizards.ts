@@ -21,7 +21,7 @@ const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error'
 
 const positive = (value: unknown) => typeof value === 'number' && value > 0 && value < 1e7
 const past = (value: unknown) => value instanceof Date && value.getTime() < Date.now() + DAY
-const isSoil = (identifier: string | undefined) => soils.some((soil) => soil.identifier === identifier)
+const isSoil = (identifier: string | undefined) => !!soils.get(identifier)
 const devicesOn = (plotId: string) => world.devices.find((device) => device.plotId === plotId)
 
 function plotDetails(caller: Caller, { name, plotSize, cultivationType, soil }: NewPlot) {

@@ -98,7 +98,7 @@ export const articleHandlers: Handlers<ArticleMethods> = {
 
   getAllCropsForHomePagePromptControl() {
     this.need('MANAGE_ARTICLES')
-    return cropKinds.map(({ identifier, crop }) => ({ value: identifier, label: crop }))
+    return cropKinds.all().map(({ identifier, crop }) => ({ value: identifier, label: crop }))
   },
 
   newArticleNotification(title, id, _keywords, _lang, audience) {

@@ -154,7 +154,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
     return {
       ...seasons.getCropV2LocaleForPlotCard.call(this, { _id: plotId } as PlotRecord),
       totalGDD: gdd,
-      currentStage: stageAt(cycle.crop.cropIdentifier, gdd)?.stageName,
+      currentStage: stageAt(cycle.crop, gdd)?.stageName,
     }
   },
 

@@ -119,9 +119,9 @@ export const plotList: Handlers<PlotListMethods> = {
       plots.flatMap((plot) => {
         const cycle = cropOf(plot)
         if (!cycle) return []
-        const names = ['', ...stagesOf(cycle.crop.cropIdentifier).map(({ stageName }) => stageName)]
+        const names = ['', ...stagesOf(cycle.crop).map(({ stageName }) => stageName)]
         const gdd = totalGDD(cycle)
-        const at = stagesOf(cycle.crop.cropIdentifier).findIndex(({ stageEndGDD }) => gdd <= stageEndGDD)
+        const at = stagesOf(cycle.crop).findIndex(({ stageEndGDD }) => gdd <= stageEndGDD)
         return at < 0 ? [] : [[plot._id, names.slice(at)]]
       }),
     )

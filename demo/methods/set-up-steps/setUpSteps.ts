@@ -20,12 +20,12 @@ const isMainUnit = ({ deviceType }: DeviceRow) => deviceType === 'GSM_GATEWAY' |
 export const setUpSteps: Handlers<SetUpStepsMethods> = {
   getSoilTypes() {
     this.signedIn()
-    return soils.map(({ identifier, soil }) => ({ identifier, soil }))
+    return soils.all().map(({ identifier, soil }) => ({ identifier, soil }))
   },
 
   getKirvoCropsList() {
     this.signedIn()
-    return cropKinds.map(({ identifier, crop }) => ({ identifier, crop }))
+    return cropKinds.all().map(({ identifier, crop }) => ({ identifier, crop }))
   },
 
   getCropVarieties(cropIdentifier) {
@@ -41,7 +41,10 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
 
   getSeasonDetails(seasonId) {
     this.signedIn()
-    const season = cropKinds.flatMap(({ seasons }) => seasons).find(({ _id }) => _id === seasonId)
+    const season = cropKinds
+      .all()
+      .flatMap(({ seasons }) => seasons)
+      .find(({ _id }) => _id === seasonId)
     return season && { ages: season.ages }
   },
 

@@ -31,7 +31,7 @@ export const seasons: Handlers<SeasonMethods> = {
     if (!cycle) return {}
     const { cropIdentifier } = cycle.crop
     const cGDD = totalGDD(cycle)
-    const stage = stageAt(cropIdentifier, cGDD)
+    const stage = stageAt(cycle.crop, cGDD)
     return {
       ...(stage && { growthStage: { key: stageKey(stage.stageName), cGDD } }),
       updatedLocale: cropTexts(cropIdentifier),

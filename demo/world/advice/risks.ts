@@ -147,8 +147,8 @@ export function requiredModels(plot: PlotRow) {
   const cycle = cropOf(plot)
   if (!cycle) return []
   const { cropIdentifier } = cycle.crop
-  const stage = stageAt(cropIdentifier, totalGDD(cycle))
-  const index = stagesOf(cropIdentifier).findIndex(({ stageName }) => stageName === stage?.stageName)
+  const stage = stageAt(cycle.crop, totalGDD(cycle))
+  const index = stagesOf(cycle.crop).findIndex(({ stageName }) => stageName === stage?.stageName)
   return riskModels.filter((model) => model.crop === cropIdentifier && inside(index, model.stages))
 }
 

@@ -55,7 +55,7 @@ export interface PlannedTask {
 export function plannedTasks(cycle: CropCycle): PlannedTask[] {
   const { crop, _id } = cycle
   const days = seasonDays(cycle)
-  const stages = awaitsSeasonStart(cycle) ? stagesOf(crop.cropIdentifier).slice(0, 1) : stagesOf(crop.cropIdentifier)
+  const stages = awaitsSeasonStart(cycle) ? stagesOf(crop).slice(0, 1) : stagesOf(crop)
   return stages.flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
     tasksOfStage(stageName).flatMap((task, index) => {
       const gdd = Math.round(stageStartGDD + (stageEndGDD - stageStartGDD) * (index ? 0.6 : 0.1))
@@ -90,7 +90,7 @@ export function markActivity(_id: string, isDone: boolean) {
 export function dueTasks(plot: PlotRow | undefined): string[] {
   const cycle = crops.get(plot?.activeCropId)
   if (!cycle) return []
-  const stage = stageAt(cycle.crop.cropIdentifier, totalGDD(cycle))?.stageName
+  const stage = stageAt(cycle.crop, totalGDD(cycle))?.stageName
   const today = dayNumber(Date.now())
   return plannedTasks(cycle)
     .filter((task) => task.stage === stage && (task.day <= today || plansByWarmth(cycle)))

@@ -48,6 +48,7 @@ function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
 
 /** How every variety of the second framework grows, by place, season and age. */
 export const cropConfigurations: CropV2PropertyRecord[] = cropKinds
+  .all()
   .flatMap((kind) => kind.varieties.flatMap(({ identifier }) => rowsOf(kind, identifier)))
   .map((row, at) => ({ _id: new ObjectId((at + 1).toString(16).padStart(24, '0')), ...row }))
 

@@ -30,6 +30,6 @@ const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, str
 
 /** Names of crops, varieties and stages of the second framework; one crop, or all. */
 export function cropTexts(cropIdentifier?: string): Texts[] {
-  const entries = cropKinds.filter(({ identifier }) => !cropIdentifier || identifier === cropIdentifier).flatMap(names)
+  const entries = cropKinds.find(({ identifier }) => !cropIdentifier || identifier === cropIdentifier).flatMap(names)
   return [{ _id: 'en', lang: Object.fromEntries(entries) }, ...cropNameTexts(entries)]
 }

@@ -16,6 +16,7 @@ export interface CropSeason {
 }
 
 export interface CropKind {
+  _id: string
   identifier: string
   crop: string
   varieties: { identifier: string; variety: string }[]
@@ -47,6 +48,7 @@ const kind = (
   const code = name.toUpperCase()
   const id = (text: string) => text.toLowerCase().replace(/[^a-z]+/g, '-')
   return {
+    _id: `KIRVO_CROP_${code}`,
     identifier: `KIRVO_CROP_${code}`,
     crop: name,
     varieties: varieties.map((variety) => ({
@@ -65,7 +67,7 @@ const kind = (
 }
 
 /** Every crop that the service knows, in the order in which it offers them. */
-export const cropKinds: CropKind[] = [
+export const cropKinds = new Table<CropKind>('cropKinds', () => [
   kind(
     'Apple',
     ['Royal Delicious'],
@@ -192,9 +194,9 @@ export const cropKinds: CropKind[] = [
       [16, 27],
     ],
   ),
-]
+])
 
-export const cropKind = (identifier: string | undefined) => cropKinds.find((crop) => crop.identifier === identifier)
+export const cropKind = (identifier: string | undefined) => cropKinds.get(identifier)
 
 /** With what the season of a crop begins; its degree days count from that day. Other crops count from planting. */
 const seasonStarts: Record<string, string> = {

@@ -1,4 +1,4 @@
-import type { CropStageSpan } from '../../../src/backend/records'
+import type { CropStageSpan, PlotCropRecord } from '../../../src/backend/records'
 
 /** Growth stages with the degree days at which each ends. */
 const stagesByCrop: Record<string, [string, number][]> = {
@@ -77,9 +77,21 @@ const vegetables: [string, number][] = [
   ['Continuous Harvesting', 2200],
 ]
 
-/** Both bounds of a span belong to it. */
-export function stagesOf(cropIdentifier: string): CropStageSpan[] {
-  const stages = stagesByCrop[cropIdentifier] ?? vegetables
+type Grown = Pick<PlotCropRecord, 'cropIdentifier' | 'varietyIdentifier' | 'season' | 'age'>
+
+const keyOf = (...grown: (string | undefined)[]) => grown.join(' ')
+/** What staff have entered for a variety, its season and its age. */
+const entered = new Map<string, CropStageSpan[]>()
+export const enterStages = (variety: string, season: string, age: string, stages: CropStageSpan[]) =>
+  void entered.set(keyOf(variety, season, age), stages)
+
+/** The stages of a crop, or those of what grows on a plot. Both bounds of a span belong to it. */
+export function stagesOf(grown: string | Grown): CropStageSpan[] {
+  if (typeof grown !== 'string') {
+    const own = entered.get(keyOf(grown.varietyIdentifier, grown.season?.id, grown.age?.id))
+    return own ?? stagesOf(grown.cropIdentifier)
+  }
+  const stages = stagesByCrop[grown] ?? vegetables
   return stages.map(([stageName, stageEndGDD], index) => ({
     stageName,
     stageStartGDD: index ? stages[index - 1]![1] + 1 : 0,
@@ -88,5 +100,5 @@ export function stagesOf(cropIdentifier: string): CropStageSpan[] {
 }
 
 /** The stage a crop is in; after the last one none. */
-export const stageAt = (cropIdentifier: string, gdd: number) =>
-  stagesOf(cropIdentifier).find((stage) => Math.floor(gdd) <= stage.stageEndGDD)
+export const stageAt = (grown: string | Grown, gdd: number) =>
+  stagesOf(grown).find((stage) => Math.floor(gdd) <= stage.stageEndGDD)

@@ -87,7 +87,7 @@ export function stageHistory(plots: PlotRow[]): CropStageHistory {
   for (const plot of plots) {
     const cycle = crops.get(plot.activeCropId)
     if (!cycle) continue
-    history.cropStagesMap[plot._id] = stagesOf(cycle.crop.cropIdentifier)
+    history.cropStagesMap[plot._id] = stagesOf(cycle.crop)
     history.plotGDDMap[plot._id] = totalGDD(cycle)
   }
   return history

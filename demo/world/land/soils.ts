@@ -1,15 +1,47 @@
-/** Driest tension (cb) at which plants on this soil still drink with ease. */
-export const soils = [
-  { identifier: 'KIRVO_SOIL_SANDY', soil: 'Sandy', dryAt: 25 },
-  { identifier: 'KIRVO_SOIL_SANDY_LOAM', soil: 'Sandy loam', dryAt: 30 },
-  { identifier: 'KIRVO_SOIL_SANDY_CLAY', soil: 'Sandy clay', dryAt: 30 },
-  { identifier: 'KIRVO_SOIL_SANDY_CLAY_LOAM', soil: 'Sandy clay loam', dryAt: 30 },
-  { identifier: 'KIRVO_SOIL_SILT', soil: 'Silt', dryAt: 35 },
-  { identifier: 'KIRVO_SOIL_SILT_LOAM', soil: 'Silt loam', dryAt: 40 },
-  { identifier: 'KIRVO_SOIL_SILT_CLAY', soil: 'Silt clay', dryAt: 40 },
-  { identifier: 'KIRVO_SOIL_SILT_CLAY_LOAM', soil: 'Silt clay loam', dryAt: 40 },
-  { identifier: 'KIRVO_SOIL_HEAVY_CLAY', soil: 'Heavy clay', dryAt: 45 },
-]
+import type { SoilTypeRecord } from '../../../src/features/crop-knowledge/backend'
+import { ago, DAY } from '../clock'
+import { Table } from '../table'
 
-export const soilOf = (identifier: string | undefined) =>
-  soils.find((soil) => soil.identifier === identifier) ?? soils[0]!
+interface SoilRow extends SoilTypeRecord {
+  _id: string
+  /** Driest tension (cb) at which plants on this soil still drink with ease. */
+  dryAt: number
+}
+
+export const soils = new Table<SoilRow>('soils')
+
+export function addSoil(soil: string, dryAt = 35, createdOn = new Date()) {
+  const identifier = `KIRVO_SOIL_${soil
+    .trim()
+    .toUpperCase()
+    .replace(/[^A-Z0-9]+/g, '_')}`
+  return soils.insert({ _id: identifier, identifier, soil, dryAt, createdOn })
+}
+
+for (const [at, [soil, dryAt]] of (
+  [
+    ['Sandy', 25],
+    ['Sandy loam', 30],
+    ['Sandy clay', 30],
+    ['Sandy clay loam', 30],
+    ['Silt', 35],
+    ['Silt loam', 40],
+    ['Silt clay', 40],
+    ['Silt clay loam', 40],
+    ['Heavy clay', 45],
+  ] as const
+).entries())
+  addSoil(soil, dryAt, ago((400 + 9 * at) * DAY))
+
+soils.update('KIRVO_SOIL_SANDY_LOAM', {
+  mainProperties: {
+    cropDuration: '140',
+    favourableSoil: 'Deep and well drained',
+    addedProperties: [
+      { property: 'Organic carbon', value: '0.6 to 0.9 %' },
+      { property: 'Water held', value: '120 mm per metre' },
+    ],
+  },
+})
+
+export const soilOf = (identifier: string | undefined) => soils.get(identifier) ?? soils.all()[0]!

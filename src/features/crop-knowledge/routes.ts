@@ -1,0 +1,48 @@
+import type { AreaRoute } from '../routes'
+
+export default [
+  {
+    path: '/information-management/crops',
+    name: 'crop-management',
+    page: 'cropManagement',
+    group: 'info-management',
+    title: 'crop_management_page_heading',
+    back: '/information-management',
+    load: () => import('./library/CropsPage.vue'),
+    sample: { as: '9000000032' },
+  },
+  {
+    path: '/information-management/crops/:crop',
+    name: 'crop-variety',
+    page: 'cropVariety',
+    group: 'info-management',
+    title: 'crop_management_page_heading',
+    back: '/information-management/crops',
+    load: () => import('./library/VarietiesPage.vue'),
+    props: true,
+    rebuildOn: ['crop'],
+    sample: { at: '/information-management/crops/KIRVO_CROP_GRAPE', as: '9000000032' },
+  },
+  {
+    path: '/information-management/soil',
+    name: 'soil-management',
+    page: 'soilManagement',
+    group: 'info-management',
+    title: 'soil_management_page_heading',
+    back: '/information-management',
+    load: () => import('./library/SoilsPage.vue'),
+    sample: { as: '9000000032' },
+  },
+  {
+    path: '/information-management/soil/:soilType',
+    name: 'soil-properties',
+    page: 'soilProperties',
+    group: 'info-management',
+    title: 'soil_management_property_page_heading',
+    back: '/information-management/soil',
+    load: () => import('./library/SoilPage.vue'),
+    props: true,
+    rebuildOn: ['soilType'],
+    sample: { at: '/information-management/soil/KIRVO_SOIL_SANDY_LOAM', as: '9000000032' },
+  },
+] satisfies AreaRoute[]
