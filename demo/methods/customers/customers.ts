@@ -95,7 +95,7 @@ export const customers: Handlers<CustomersMethods> = {
 
   getKirvoCropsAndVarietiesList() {
     this.signedIn()
-    return cropKinds.map(({ identifier, crop, varieties }) => ({ identifier, crop, variety: varieties }))
+    return cropKinds.all().map(({ identifier, crop, varieties }) => ({ identifier, crop, variety: varieties }))
   },
 
   uniqueCustomerIdsWithCropAndVarieties({ selectedCrops, selectedVarieties }) {
@@ -124,7 +124,7 @@ export const customers: Handlers<CustomersMethods> = {
 
   getCropListForAddCustomer() {
     this.signedIn()
-    return cropKinds.map(({ crop }) => ({ crop }))
+    return cropKinds.all().map(({ crop }) => ({ crop }))
   },
 
   allEntitlement() {

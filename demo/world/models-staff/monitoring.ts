@@ -30,7 +30,7 @@ const shares: [PestType, number, number][] = [
 
 /** Some stages have none yet. */
 export const monitoringIntervals = new Table<IntervalRow>('monitoringIntervals', () =>
-  cropKinds.flatMap(({ identifier: crop }) =>
+  cropKinds.all().flatMap(({ identifier: crop }) =>
     shares.flatMap(([pestType, every, days]) =>
       stageCodes(crop)
         .filter((_, at) => at && at % every === 0)
@@ -46,11 +46,14 @@ export const monitoringIntervals = new Table<IntervalRow>('monitoringIntervals',
 )
 
 export const monitoringWindows = new Table<MonitoringWindowRecord & { _id: string }>('monitoringWindows', () =>
-  cropKinds.slice(0, 6).map(({ identifier, crop }, at) => ({
-    _id: identifier,
-    cropIdentifier: identifier,
-    cropName: crop,
-    startWindow: at * 2,
-    stopWindow: 14 + at * 7,
-  })),
+  cropKinds
+    .all()
+    .slice(0, 6)
+    .map(({ identifier, crop }, at) => ({
+      _id: identifier,
+      cropIdentifier: identifier,
+      cropName: crop,
+      startWindow: at * 2,
+      stopWindow: 14 + at * 7,
+    })),
 )
