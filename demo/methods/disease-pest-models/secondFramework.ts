@@ -54,7 +54,10 @@ export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
           appliedPestCount: own.filter(({ identifier }) => running.has(identifier)).length,
         }
       }),
-      updatedLocale: cropTexts(),
+      updatedLocale: LANGUAGES.map((_id) => ({
+        _id,
+        lang: Object.fromEntries(crops.map((crop) => [crop, textIn(_id, `risk_dial_${crop}`) ?? ''])),
+      })),
     }
   },
 

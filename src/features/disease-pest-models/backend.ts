@@ -62,8 +62,6 @@ interface ModelMethods {
 }
 
 /** Pests whose growth is followed, by the service's models or the customer's own. */
-export const MODEL_OWNERS = ['kirvo-models', 'my-models'] as const
-
 export interface OwnPest {
   name: string
   desc: string
