@@ -1,0 +1,85 @@
+import { expect, it, test } from 'vitest'
+import type { BulkEdit, DeviceChange } from '../../../src/features/devices/backend'
+import { as } from '../../testing'
+import { anyDevice, devicesOf, stock } from '../../world'
+import { myDevices } from './myDevices'
+import { deviceRegistry as registry } from './registry'
+
+const staff = as('9000000033')
+const grower = as('9000000001')
+const own = devicesOf('plot-thompson')[0]!.deviceSerialNo
+const ofOthers = devicesOf('plot-north-1')[0]!.deviceSerialNo
+
+const calls = { ...registry, ...myDevices } as unknown as Record<string, (this: unknown, ...args: unknown[]) => unknown>
+const edit: BulkEdit = { status: 'CLAIMABLE', dataFrequency: 1800 }
+const imei = '861299990000001'
+const created = [imei, imei, 'GSM_NODE4', ['BAT'], 'broker-1', , , , , 2, true, 4, 'CLAIMABLE', 10, 1, 'HOLOGRAM', '']
+const changeOf = (serial: string, change: Partial<DeviceChange> = {}) => {
+  const { deviceType, sensors, hardwareVersion, broker, status, ssl } = anyDevice(serial)!
+  const same = { deviceSerialNo: serial, deviceType, sensors, hardwareVersion, broker, status, ssl }
+  return { ...same, forceDataAuthTokenChange: false, isBrokerChanged: false, initialCreditsAttached: 0, ...change }
+}
+
+test.each([
+  ['getDeviceList', { customerImeiFilter: '', page: 0 }],
+  ['getDeviceDetails', own],
+  ['getDeviceType'],
+  ['getBrokerList'],
+  ['getNetworkProviders'],
+  ['getAuditHistoryForDevice', own],
+  ['getAuditDetails', 'any'],
+  ['getDataConsumption', own],
+  ['toggleDeviceBillable', own, false],
+  ['toggleDeviceStatus', own, true, 'customer-patil'],
+  ['deviceBulkUpdate', [own], edit],
+  ['deviceBulkUpload', { awsResponse: {}, uploadInfo: { fileName: 'devices.xlsx' } }],
+  ['createNewDevice', ...created],
+  ['updateConfigOfDevice', changeOf(own)],
+  ['enableExtendedWarrantyForDevice', own, new Date()],
+  ['editExtendedWarrantyForDevice', own, new Date()],
+  ['removeExtendedWarrantyForDevice', own],
+])('%s is not for growers, not even for their own devices', (name, ...args) => {
+  const before = structuredClone(anyDevice(own))
+  expect(() => calls[name]!.call(grower, ...args)).toThrow()
+  expect(anyDevice(own)).toEqual(before)
+  expect(anyDevice(imei)).toBeUndefined()
+})
+
+it('lets those who may only look change nothing', () => {
+  const looks = as('9000000031')
+  expect(registry.getDeviceList.call(looks, { customerImeiFilter: 'godavari', page: 0 })).toHaveLength(4)
+  expect(() => registry.deviceBulkUpdate.call(looks, [own], edit)).toThrow()
+  expect(() => registry.toggleDeviceBillable.call(looks, own, false)).toThrow()
+})
+
+it('shows growers their own devices alone, without keys', () => {
+  expect(() => myDevices.getMyDeviceDetails.call(grower, ofOthers)).toThrow()
+  expect(myDevices.getMyDeviceDetails.call(grower, own)).toMatchObject({ deviceSerialNo: own })
+  expect(JSON.stringify(myDevices.getMyDeviceDetails.call(grower, own))).not.toContain('demo-key')
+  expect(() => myDevices.getMyDevicesWithoutPlotList.call(as('9000000010'), [], 0)).toThrow()
+  const seen = myDevices.getMyDevicesWithPlotList.call(as('9000000010'), 0) as { _id: string }[]
+  expect(new Set(seen.map(({ _id }) => _id))).toEqual(new Set(['plot-thompson', 'plot-apple']))
+})
+
+it('starts a warranty no later than today, on devices of the customer in context', () => {
+  const administrator = as('9000000099')
+  const change = (serial: string, from: Date) =>
+    myDevices.editExtendedWarrantyForDevice.call(administrator, serial, from)
+  expect(() => change(own, new Date(Date.now() + 2 * 86_400_000))).toThrow()
+  expect(() => change(ofOthers, new Date())).toThrow()
+  change(own, new Date())
+})
+
+it('changes all chosen devices or none', () => {
+  const [first, second] = stock.all().map(({ deviceSerialNo }) => deviceSerialNo)
+  expect(() => registry.deviceBulkUpdate.call(staff, [first!, 'nobody knows it'], edit)).toThrow()
+  expect(anyDevice(first!)).toMatchObject({ dataFrequency: 3600 })
+  registry.deviceBulkUpdate.call(staff, [first!, second!], edit)
+  expect([first, second].map((serial) => anyDevice(serial!)!.dataFrequency)).toEqual([1800, 1800])
+})
+
+it('makes no other kind of a device on a plot', () => {
+  const answer = registry.updateConfigOfDevice.call(staff, changeOf(own, { deviceType: 'GSM_NODE2' }))
+  expect(answer).toMatchObject({ status: 'FAILED', plot: expect.stringContaining('Thompson') })
+  expect(anyDevice(own)).toMatchObject({ deviceType: 'GSM_GATEWAY' })
+})

@@ -1,0 +1,61 @@
+import { expect, it, test } from 'vitest'
+import { changeTable } from './details/changes'
+import { daysOf } from './details/log'
+import { intervalsWith } from './choices'
+import { useDeviceFilter } from './registry/useDeviceFilter'
+
+it('takes a state that was touched for a choice, a type only while it is ticked', () => {
+  const filter = useDeviceFilter()
+  filter.flipType('GSM_NODE1')
+  filter.flipType('GSM_NODE1')
+  expect(filter.chosen()).toBeUndefined()
+  filter.flipVersion(3)
+  filter.flipVersion(1)
+  expect(filter.chosen()).toEqual({ devicesTypes: [], hardwareVersion: [3, 1] })
+  filter.flipVersion(3)
+  filter.flipVersion(1)
+  filter.flipState('true')
+  filter.flipState('true')
+  expect(filter.chosen()).toEqual({ devicesTypes: [], status: [] })
+})
+
+test.each([
+  [900, ['5 mins', '15 mins', '30 mins', '1 hour']],
+  [600, ['5 mins', '10 mins', '15 mins', '30 mins', '1 hour']],
+  [undefined, ['5 mins', '15 mins', '30 mins', '1 hour']],
+])('offers the interval of %s seconds', (stored, labels) => {
+  expect(intervalsWith(stored).map(({ label }) => label)).toEqual(labels)
+})
+
+const rowsOf = (type: string, changeVector: object) => changeTable({ type, changeVector })?.rows
+
+it('tells only what has changed', () => {
+  const before = { sensors: ['TC', 'HUM'], isBillable: true, broker: 'a', credits: 0 }
+  expect(
+    rowsOf('DEVICE_UPDATE', {
+      oldValue: before,
+      newValue: { ...before, sensors: ['HUM', 'TC'], isBillable: 'Billable' },
+    }),
+  ).toEqual([])
+  expect(
+    rowsOf('DEVICE_UPDATE', { oldValue: before, newValue: { sensors: ['TC', 'LW'], isBillable: false, credits: 5 } }),
+  ).toEqual([
+    ['sensors', 'TC,HUM', 'TC,LW'],
+    ['isBillable', 'Billable', 'Not Billable'],
+    ['credits', '0', '5'],
+  ])
+  const entity = { status: 'CLAIMED', uploadInfo: { fileName: 'new.xlsx' } }
+  expect(rowsOf('BULK_EDIT_DEVICE', { entity })).toEqual([
+    ['status', 'CLAIMED'],
+    ['fileName', 'new.xlsx'],
+  ])
+})
+
+it('keeps the log in the order of the server, a heading for each day', () => {
+  const entry = (day: number, hour: number) => ({ createdOn: new Date(2024, 2, day, hour), auditData: {} })
+  const days = daysOf([entry(5, 9), entry(3, 9), entry(5, 8)])
+  expect(days.map(({ key, auditLogs }) => [key, auditLogs.length])).toEqual([
+    ['Mar 05, 2024', 2],
+    ['Mar 03, 2024', 1],
+  ])
+})
