@@ -7,6 +7,7 @@ import { WebSocketServer } from 'ws'
 import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
 import { serveEmbeds } from './made/embeds'
+import { servePlaceSearch } from './made/placeSearch'
 import { serveMade } from './made/serveMade'
 import { methods } from './methods'
 import { serveOauth } from './oauth/serveOauth'
@@ -38,6 +39,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse,
       !serveMade(response, address) &&
       !(await serveOauth(request, response, address)) &&
       !serveEmbeds(request, response, address) &&
+      !servePlaceSearch(request, response, address) &&
       !(await serveUploads(request, response, address)) &&
       !(await serveCheckout(request, response, address))
     ) {

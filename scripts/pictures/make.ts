@@ -1,7 +1,11 @@
-/** Writes every static picture: `npm run pictures`, with `-- demo` also the demo's bucket: crops, stages, diseases and pests. */
+/**
+ * Writes every static picture: `npm run pictures`, with `-- demo` also the demo's bucket: crops, stages, diseases and
+ * pests, with `-- film` also the film about the news, which takes a browser.
+ */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
+import { tutorialFilm } from './film'
 import { loaderGif } from './loader'
 import { palettePng } from './palettePng'
 import type { Pictures } from './svg'
@@ -79,4 +83,5 @@ if (process.argv.includes('demo')) {
   count +=
     writeAll('demo/pictures', { ...bucket, ...irrigationSystems }, 96) + writeAll('demo/pictures', riskPictures, 480)
 }
+if (process.argv.includes('film')) write('public/announcement/tutorial.mp4', await tutorialFilm())
 console.log(`${count} pictures written`)

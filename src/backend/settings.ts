@@ -14,6 +14,8 @@ export interface Settings {
   documentViewer?: string
   /** Tells what another site gives to show in place of a link, in the oEmbed format; it gets the link as `url`. */
   embedProxy?: string
+  /** Finds places: gets words as `q` and answers in GeoJSON, each feature with its `display_name`. */
+  placeSearch?: string
   conversions?: { rainfall?: { MM_TO_INCHES?: number } }
   cropV2PublicBucket?: { bucket?: string }
   /** Where an experience farm's guests read on; it is read off a screen, so it has to be whole. */

@@ -1,9 +1,18 @@
 import type { FreshListing } from '../../../src/features/community/backend'
 import { ago, DAY } from '../clock'
+import { cropKind } from '../crops/crops'
 import { userByMobile } from '../people/users'
 import { Table } from '../table'
 
 export type FreshRow = FreshListing & { customer: string }
+
+function cropOffered(cropIdentifier: string): FreshRow['crop'] {
+  const { crop: cropName, varieties } = cropKind(cropIdentifier)!
+  const [{ identifier: varietyIdentifier, variety: varietyName }] = varieties as [
+    { identifier: string; variety: string },
+  ]
+  return { cropIdentifier, cropName, varietyIdentifier, varietyName }
+}
 
 /** Crops that customers offer for sale. */
 export const freshListings = new Table<FreshRow>('freshListings', () => {
@@ -16,12 +25,7 @@ export const freshListings = new Table<FreshRow>('freshListings', () => {
       customer,
       plotName: 'River field',
       plotSize: '1.5',
-      crop: {
-        cropIdentifier: 'KIRVO_CROP_TOMATO',
-        cropName: 'Tomato',
-        varietyIdentifier: 'TOMATO_OWN',
-        varietyName: 'Own seed',
-      },
+      crop: cropOffered('KIRVO_CROP_TOMATO'),
       harvestDate: ago(-30 * DAY),
       userCreated: true,
     },
@@ -31,12 +35,7 @@ export const freshListings = new Table<FreshRow>('freshListings', () => {
       customer,
       plotName: 'Vines at the road',
       plotSize: '3',
-      crop: {
-        cropIdentifier: 'KIRVO_CROP_GRAPE',
-        cropName: 'Grape',
-        varietyIdentifier: 'GRAPE_THOMPSON',
-        varietyName: 'Thompson',
-      },
+      crop: cropOffered('KIRVO_CROP_GRAPE'),
       harvestDate: ago(-60 * DAY),
     },
   ]

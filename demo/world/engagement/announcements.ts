@@ -20,7 +20,7 @@ const story = (_id: string, createdOn: Date, details: NonNullable<Announcement['
 export const announcements = new Table<AnnouncementRow>('announcements', () => [
   story('news-irrigation', ago(20 * MINUTE), {
     type: 'image',
-    story: picture('stage-image/FLOWERING'),
+    story: '/announcement/story-bloom.svg',
     imageDuration: 6,
     description: 'Your vines are in bloom. See on which plots they are thirsty.',
     banner: '/announcement/banner-bloom.svg',
@@ -28,7 +28,7 @@ export const announcements = new Table<AnnouncementRow>('announcements', () => [
   }),
   story('news-mildew', ago(5 * HOUR), {
     type: 'image',
-    story: picture('risk-image/mildew-1'),
+    story: '/announcement/story-mildew.svg',
     imageDuration: 6,
     description: 'Damp nights are coming: look for the first spots of mildew <on the upper side> of the leaves.',
     banner: '/announcement/banner-mildew.svg',
@@ -36,9 +36,15 @@ export const announcements = new Table<AnnouncementRow>('announcements', () => [
   }),
   story('news-harvest', ago(9 * DAY), {
     type: 'image',
-    story: picture('stage-image/HARVESTING'),
+    story: '/announcement/story-harvest.svg',
     description: 'Harvest is near. Write down what you pick, and see at the end of the season what it has brought.',
     banner: '/announcement/banner-harvest.svg',
+  }),
+  story('news-film', ago(12 * DAY), {
+    type: 'video',
+    story: '/announcement/tutorial.mp4',
+    description: 'New here? This is how news are watched.',
+    banner: '/announcement/banner-bloom.svg',
   }),
 ])
 

@@ -20,12 +20,25 @@ const banner = (ground: string, ...things: string[]) =>
       things.map((thing, index) => at(90 + index * 170, 40, 3.75, emojiBody(thing))).join(''),
   )
 
+/** Fills a phone's screen; words stand over its foot. */
+const story = (ground: string, large: string, ...small: string[]) =>
+  svg(
+    360,
+    640,
+    rect(0, 0, 360, 640, 0, ground) +
+      at(84, 130, 6, emojiBody(large)) +
+      small.map((thing, index) => at(56 + index * 152, 360, 3, emojiBody(thing))).join(''),
+  )
+
 /** What is announced and recommended over the list of plots. */
 export const engagement: Pictures = {
   ...Object.fromEntries(
     Object.entries(CATEGORIES).map(([category, icon]) => [`/inAppEngagement/${category}.svg`, line(icon, C.white)]),
   ),
   '/announcement/announcement-time-icon.svg': line('clock', C.white),
+  '/announcement/story-bloom.svg': story('#efeafa', 'grapes', 'blossom', 'droplet'),
+  '/announcement/story-mildew.svg': story('#e2f0fb', 'cloud-with-rain', 'leaf-fluttering-in-wind', 'eyes'),
+  '/announcement/story-harvest.svg': story('#fff3d3', 'basket', 'grapes', 'sun'),
   '/announcement/banner-bloom.svg': banner('#efeafa', 'grapes', 'blossom', 'droplet'),
   '/announcement/banner-mildew.svg': banner(
     '#e2f0fb',
