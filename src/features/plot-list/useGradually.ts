@@ -1,29 +1,35 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
 import { whenIdle } from '@/ui/whenIdle'
 
-/** What fills the screen. */
-const FIRST = 2
+/** So many items fill the screen of a phone. */
+export const FILLS_SCREEN = 2
+/** More would fill the memory of a cheap phone. */
+const MOST_LAID_OUT = 100
 
 /**
  * The first items at once, then one at a time: when the phone is idle, or at once while the end of what is there is
  * near the screen. Between two, fingers and answers have their turn.
+ *
+ * An idle phone also lays each item out before it is seen (`laidOut` counts them), so that scrolling finds it ready.
  */
 export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement | null>) {
-  const count = ref(FIRST)
+  const count = ref(FILLS_SCREEN)
+  const laidOut = ref(0)
   const isLonger = computed(() => items.value.length > count.value)
+  const isBehind = computed(() => laidOut.value < Math.min(count.value, items.value.length, MOST_LAID_OUT))
   let callOff = () => {}
   let isNear = false
 
   function next() {
     callOff()
-    if (!isLonger.value) return
-    if (isNear) {
+    if (isLonger.value && isNear) {
       const frame = requestAnimationFrame(more)
       callOff = () => cancelAnimationFrame(frame)
-    } else callOff = whenIdle(more)
+    } else if (isBehind.value) callOff = whenIdle(() => void laidOut.value++)
+    else if (isLonger.value) callOff = whenIdle(more)
   }
   const more = () => void count.value++
-  watch([isLonger, count], next, { immediate: true, flush: 'post' })
+  watch([isLonger, isBehind, count, laidOut], next, { immediate: true, flush: 'post' })
 
   const margin = '100%'
   const nearby: IntersectionObserverInit & { scrollMargin: string } = { rootMargin: margin, scrollMargin: margin }
@@ -40,5 +46,5 @@ export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement |
     observer.disconnect()
   })
 
-  return computed(() => items.value.slice(0, count.value))
+  return { shown: computed(() => items.value.slice(0, count.value)), laidOut }
 }

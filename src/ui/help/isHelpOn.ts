@@ -1,15 +1,21 @@
 import { call } from '@/backend'
 
 const asked = new Map<string, Promise<boolean>>()
+/** The cards of a long list come one by one, and share the answer (ms). */
+const FRESH = 60_000
 
-/** Whether staff switched on the help of this name. Cards that ask for the same at once share one question. */
+/** Whether staff switched on the help of this name. */
 export function isHelpOn(identifier: string): Promise<boolean> {
-  const pending = asked.get(identifier)
-  if (pending) return pending
-  const answer = call('getTooltipDetailsFromIdentifier', identifier)
-    .then((details) => details?.status === 'ON')
-    .catch(() => false) // no help is no fault worth a message
-    .finally(() => asked.delete(identifier))
+  const known = asked.get(identifier)
+  if (known) return known
+  const answer = call('getTooltipDetailsFromIdentifier', identifier).then(
+    (details) => details?.status === 'ON',
+    () => {
+      asked.delete(identifier)
+      return false // no help is no fault worth a message
+    },
+  )
   asked.set(identifier, answer)
+  setTimeout(() => asked.delete(identifier), FRESH)
   return answer
 }
