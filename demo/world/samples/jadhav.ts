@@ -1,3 +1,4 @@
+import { ago, DAY } from '../clock'
 import { entitlements } from '../people/entitlements'
 import { sampleCustomer } from './sampleCustomer'
 
@@ -53,6 +54,14 @@ sampleCustomer({
           deviceDetails: { battery: 69 },
         },
         { _id: 'plot-v2-tomato', name: 'Tomatoes', planting: { crop: 'TOMATO', gdd: 300, undated: true } },
+        {
+          _id: 'plot-v2-aside',
+          name: 'Terrace at rest',
+          plotSize: 1,
+          isActive: false,
+          deactivatedOn: ago(12 * DAY),
+          planting: { crop: 'GRAPE', gdd: 500 },
+        },
         { _id: 'plot-v2-empty', name: 'New field', plotSize: 1.5 },
       ],
     },

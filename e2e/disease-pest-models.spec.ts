@@ -1,0 +1,108 @@
+import { expect, readonlyTest, signIn, test } from './app'
+
+test('a disease is watched on the plots that one ticks, and its risk has a history there', async ({ page }) => {
+  await signIn(page, '9000000001', '/diesease-prediction')
+  const grape = page.getByRole('link', { name: 'Grape' })
+  await expect(grape).toContainText('5 diseases')
+  await grape.click()
+  const card = page.locator('.model-card', { hasText: 'Powdery Mildew' })
+  await expect(card).toContainText('Thompson')
+  await expect(card).not.toContainText('Apple terraces')
+
+  await card.getByRole('button', { name: 'Choose plots' }).click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByLabel('Apple terraces').check()
+  await dialog.getByLabel('Bhagwa slope').check()
+  await dialog.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('button', { name: 'Apply' }).click()
+  await expect(page.locator('#snackbar-container')).toContainText('Bhagwa slope')
+  await dialog.getByRole('button', { name: 'Save' }).click()
+  await expect(dialog).toBeHidden()
+  await expect(card).toContainText('Apple terraces')
+  await expect(card).not.toContainText('Bhagwa slope')
+
+  await page.goto('/diesease-prediction#disease-analytics')
+  await page.getByRole('link', { name: 'Apple terraces' }).click()
+  await expect(page.getByRole('heading', { name: 'Powdery Mildew of Grape' })).toBeVisible()
+  await expect(page.locator('canvas')).toHaveCount(1)
+})
+
+readonlyTest('past applications open the chart of their time', async ({ page }) => {
+  await signIn(page, '9000000001', '/disease-analytics/plot/plot-seven#past-diseases')
+  await page.getByRole('button', { name: 'Late Blight of Potato' }).click()
+  const dialog = page.getByRole('dialog', { name: 'Late Blight of Potato' })
+  await expect(dialog.getByRole('img', { name: 'Late Blight of Potato' }).locator('canvas')).toBeVisible()
+})
+
+test('growers describe pests of their own; the cross keeps what was entered', async ({ page }) => {
+  await signIn(page, '9000000001', '/pest-detection#disease-analytics')
+  await page.getByRole('link', { name: 'My models' }).click()
+  await page.getByRole('button', { name: 'Create Crop Model' }).click()
+  const dialog = page.getByRole('dialog')
+  const save = dialog.getByRole('button', { name: 'Save' })
+  await save.click()
+  await expect(dialog).toContainText('Please enter crop name')
+  await dialog.getByLabel('Crop name').fill('Roses')
+  await save.click()
+  await expect(dialog).toContainText('There is a crop model with this name already.')
+  await dialog.getByLabel('Crop name').fill('Figs')
+  await save.click()
+  await page.getByRole('link', { name: 'Figs' }).click()
+
+  const create = page.getByRole('button', { name: 'Create Pest Model' })
+  await create.click()
+  await dialog.getByLabel('Pest name').fill('Fig wasp')
+  await dialog.getByLabel('Description').fill('Small holes in young fruit')
+  await dialog.getByLabel('Base temperature').fill('50.5')
+  await dialog.getByLabel('Stage Name').fill('Eggs')
+  await dialog.getByLabel('Threshold').fill('200')
+  await dialog.getByRole('button', { name: 'Add more stage' }).click()
+  await dialog.getByLabel('Stage Name').nth(1).fill('Wasps')
+  await dialog.getByLabel('Threshold').nth(1).fill('100')
+  await expect(dialog).toContainText('This must be greter than above value')
+  await save.click()
+  await expect(dialog).toContainText('At most 50')
+  await dialog.getByRole('button', { name: 'Close' }).click()
+  await create.click()
+  await expect(dialog.getByLabel('Threshold').nth(1)).toHaveValue('100')
+  await dialog.getByLabel('Base temperature').fill('10.5')
+  await save.click()
+  await expect(dialog.getByLabel('Threshold').nth(1)).toBeVisible()
+  await dialog.getByLabel('Threshold').nth(1).fill('300')
+  await save.click()
+  await expect(page.locator('.model-card')).toContainText('Small holes in young fruit')
+
+  await create.click()
+  await expect(dialog.getByLabel('Pest name')).toHaveValue('')
+  await expect(dialog.getByLabel('Stage Name')).toHaveCount(1)
+})
+
+test('in the second framework a model runs on the ticked plots; those set aside are locked', async ({ page }) => {
+  await signIn(page, '9000000002', '/pest-models-v2/DISEASE')
+  await page.getByRole('link', { name: 'Grape' }).click()
+  const card = page.locator('.model-card', { hasText: 'Downy Mildew' })
+  await expect(card).toContainText('Well block,Lower vineyard')
+  await card.getByRole('button', { name: 'Apply' }).click()
+  const dialog = page.getByRole('dialog', { name: 'Downy Mildew', exact: true })
+  await expect(dialog.getByLabel('Terrace at rest')).toBeDisabled()
+  await dialog.getByLabel('Well block').uncheck()
+  await dialog.getByRole('button', { name: 'Apply' }).click()
+  await page.getByRole('button', { name: 'Proceed' }).click()
+  await expect(dialog).toBeHidden()
+  await expect(card).not.toContainText('Well block')
+  await expect(card).toContainText('Lower vineyard')
+})
+
+readonlyTest(
+  'who may only look finds no buttons, and who has not bought the models what they need',
+  async ({ page }) => {
+    await signIn(page, '9000000010', '/pest-detection/GRAPE')
+    await expect(page.locator('.model-card').first()).toContainText('Applied to plots:')
+    await expect(page.getByRole('button', { name: 'Choose plots' })).toHaveCount(0)
+    for (const address of ['/diesease-prediction', '/pest-detection']) {
+      await signIn(page, '9000000003', address)
+      await expect(page.getByRole('button', { name: 'Know more' })).toBeVisible()
+      await expect(page.getByRole('tab')).toHaveCount(0)
+    }
+  },
+)
