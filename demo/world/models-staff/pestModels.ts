@@ -1,5 +1,6 @@
 import type { PestModelRecord, PestType } from '../../../src/features/model-administration/backend'
 import { riskModels, type RiskModel } from '../advice/risks'
+import { descriptionOf, picturesOf } from '../models/looks'
 import { Table } from '../table'
 
 /** The same diseases and pests as growers watch, as staff keep them for the second crop framework. */
@@ -13,17 +14,6 @@ const types: [RegExp, PestType][] = [
   [/BUNCHY/, 'VIRAL'],
   [/NEMATODE/, 'OTHER'],
   [/./, 'FUNGAL'],
-]
-const looks: [RegExp, string][] = [
-  [/MILDEW/, 'mildew'],
-  [/WILT|NEMATODE|BUNCHY/, 'wilt'],
-  [/ROT|BLIGHT/, 'rot'],
-  [/MEALY|WOOLLY|WHITEFLY/, 'mealybug'],
-  [/BUTTERFLY|MOTH|MINER/, 'moth'],
-  [/FRUITFLY|MOSQUITO/, 'fly'],
-  [/BEETLE|WEEVIL|JASSID/, 'beetle'],
-  [/PEST/, 'thrips'],
-  [/./, 'spots'],
 ]
 const firstFor = <T>(table: [RegExp, T][], identifier: string) => table.find(([names]) => names.test(identifier))![1]
 
@@ -77,21 +67,16 @@ function rowOf(model: RiskModel, at: number): PestModelRow {
     description: `PEST_${pestIdentifier}_DESCRIPTION`,
     pestCategory,
     // Of some there is a single picture.
-    images: Array.from({ length: at % 4 ? 3 : 1 }, (_, number) => ({
-      url: `/bucket/risk-image/${firstFor(looks, model.identifier)}-${number + 1}`,
-    })),
+    images: picturesOf(model.identifier)
+      .slice(0, at % 4 ? 3 : 1)
+      .map(({ url }) => ({ url })),
     defaultMonitoringInterval: model.kind === 'pest' ? 7 : 3,
     genericSprayUploaded: at % 5 !== 3,
     sensors: sensorsOf(model),
     weightage,
   }
-  const [cold, hot] = model.temperature
-  const [dry, damp] = model.humidity
   pestModelTexts.insert({ _id: row.name, text: sentence(name) })
-  pestModelTexts.insert({
-    _id: row.description,
-    text: `Spreads at ${cold} to ${hot} °C and ${dry} to ${damp} % air humidity.`,
-  })
+  pestModelTexts.insert({ _id: row.description, text: descriptionOf(model) })
   return row
 }
 

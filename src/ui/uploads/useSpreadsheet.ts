@@ -52,6 +52,8 @@ export type SpreadsheetKind<
     pending: string
   }
   dialog?: Partial<UploadDialogProps>
+  /** A file that was picked is still there when the dialog opens again. */
+  keepsDialog?: boolean
   /** Form fields that go with the file. */
   fields?: (about: Scope & Entries) => Record<string, string>
   check(scope: Scope): Promise<Pending | true | Nothing>

@@ -1,0 +1,57 @@
+import { call } from '@/backend'
+import type { PendingSheet, SheetToRead, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
+import type { SprayUploadRecord } from '../backend'
+
+export interface SprayScope {
+  cropIdentifier: string
+  pestIdentifier: string
+  customerList: boolean
+}
+
+/** For whom a file is: a country, in capitals, or a customer. */
+export interface SprayTarget {
+  country: string
+  customerId: string
+}
+
+export type RunningParse = PendingSheet & { uploadedByName?: string }
+
+const recordOf = (
+  { awsResponse, uploadInfo: { uploadedOn, uploadedBy, fileName } }: SheetToRead,
+  { cropIdentifier, pestIdentifier, customerList, country, customerId }: SprayScope & SprayTarget,
+): SprayUploadRecord => ({
+  awsResponse,
+  uploadInfo: {
+    uploadedOn,
+    cropIdentifier,
+    uploadedBy,
+    pestIdentifier,
+    ...(customerList ? { customerId } : { country }),
+    fileName,
+  },
+})
+
+/** Files of recommended chemicals. `changed` runs once the backend knows that it reads one. */
+export const sprayFile = (
+  customerList: boolean,
+  changed: () => unknown,
+): SpreadsheetKind<SprayScope, object, RunningParse, SprayTarget> => ({
+  endpoint: '/api/crop-v2/upload-spray-recommendation-config',
+  texts: {
+    add: customerList ? '+ Add new Customer Chemical Configuration' : '+ Add new General Chemical Configuration',
+    pending: 'Your file is getting uploaded, once processed you will be notified',
+  },
+  keepsDialog: customerList,
+  fields: ({ cropIdentifier, pestIdentifier, country, customerId }) => ({
+    cropIdentifier,
+    pestIdentifier,
+    ...(customerList ? { customerId } : { countryIdentifier: country }),
+  }),
+  async check(scope) {
+    const running = await call('getCropV2SprayUploadParserDetail', scope)
+    return running && (running.uploadInfo ?? true)
+  },
+  queue: (sheet, about) => call('queueCropV2SprayRecommendationExcelForParsing', recordOf(sheet, about)),
+  mark: (sheet, about) =>
+    call('setCropV2SprayRecommendationExcelParserInProgress', recordOf(sheet, about)).finally(changed),
+})
