@@ -96,3 +96,18 @@ test('an extended warranty shows at once', async ({ page }) => {
   await page.getByRole('button', { name: 'SUBMIT' }).click()
   await expect(page.getByText('Warranty started on')).toBeVisible()
 })
+
+test('the first registry follows each change as it happens', async ({ page }) => {
+  await signIn(page, STAFF, '/manage-device')
+  await page.getByRole('button', { name: 'Add device' }).click()
+  await page.getByLabel('IMEI number').fill('861277000000002')
+  await page.getByRole('button', { name: 'Create device' }).click()
+  const card = page.locator('.older-device').filter({ hasText: 'Serial no: 861277000000002' })
+  await expect(card).toContainText('UNCLAIMABLE')
+  await card.getByRole('button', { name: 'Edit' }).click()
+  await page.getByLabel('To be claimed').check()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(card.getByText('CLAIMABLE', { exact: true })).toBeVisible()
+  await page.getByPlaceholder('search...').fill('0009062')
+  await expect(page.locator('.older-device')).toHaveCount(1)
+})

@@ -1,15 +1,13 @@
 import { onScopeDispose, ref, watch } from 'vue'
 
-const PAUSE = 500
-
 /** A search text, and what it was when the typing last paused. */
-export function useTyped() {
+export function useTyped(pause = 500) {
   const text = ref('')
   const typed = ref('')
   let timer: ReturnType<typeof setTimeout>
   watch(text, (now) => {
     clearTimeout(timer)
-    timer = setTimeout(() => (typed.value = now.trim()), PAUSE)
+    timer = setTimeout(() => (typed.value = now.trim()), pause)
   })
   onScopeDispose(() => clearTimeout(timer))
   return { text, typed }

@@ -1,7 +1,8 @@
 import { expect, it, test } from 'vitest'
-import type { BulkEdit, DeviceChange } from '../../../src/features/devices/backend'
+import type { BulkEdit, DeviceChange, OlderQuery } from '../../../src/features/devices/backend'
 import { as } from '../../testing'
-import { anyDevice, devicesOf, stock } from '../../world'
+import { devices as feeds } from '../../publications/devices'
+import { anyDevice, customers, devicesOf, stock } from '../../world'
 import { myDevices } from './myDevices'
 import { deviceRegistry as registry } from './registry'
 
@@ -82,4 +83,17 @@ it('makes no other kind of a device on a plot', () => {
   const answer = registry.updateConfigOfDevice.call(staff, changeOf(own, { deviceType: 'GSM_NODE2' }))
   expect(answer).toMatchObject({ status: 'FAILED', plot: expect.stringContaining('Thompson') })
   expect(anyDevice(own)).toMatchObject({ deviceType: 'GSM_GATEWAY' })
+})
+
+it('lets distributors follow the devices of their own customers, whatever they ask for', () => {
+  customers.update('customer-godavari', { distributor: 'customer-distributor' })
+  const all: OlderQuery = ['', [], [], 50, '']
+  const ask = (mobile: string) =>
+    feeds.getDeviceListForDistributorWithFilter
+      .call(as(mobile), 'customer-support', ...all)
+      .flatMap(({ collection, documents }) => (collection === 'customer' ? documents() : []))
+  expect(ask('9000000035')).toContainEqual({ _id: 'customer-godavari', name: 'Godavari Fruit Exports' })
+  expect(ask('9000000035')).not.toContainEqual(expect.objectContaining({ _id: 'customer-patil' }))
+  expect(() => ask('9000000033')).toThrow()
+  expect(() => feeds.getDeviceListWithFilter.call(grower, ...all)).toThrow()
 })

@@ -131,6 +131,27 @@ export interface DeviceMethods {
   getDataConsumption(serial: Serial): DailyConsumption[]
 }
 
+/** Part of a serial number, types, states, how many at most, part of the owner's name. What is empty narrows nothing. */
+export type OlderQuery = [
+  serial: string,
+  types: DeviceTypeCode[],
+  states: ('true' | 'false')[],
+  limit: number,
+  customer: string,
+]
+
+interface Registry {
+  DeviceRegistry: DeviceRecord & { _id: string }
+  /** The owners. */
+  customer: { _id: string; name: string }
+}
+
+export interface DeviceRegistryPublications {
+  getDeviceListWithFilter(...query: OlderQuery): Registry
+  getDeviceListForDistributorWithFilter(distributor: string, ...query: OlderQuery): Registry
+}
+
 declare module '@/backend/call' {
   interface RemoteMethods extends DeviceMethods {}
+  interface Publications extends DeviceRegistryPublications {}
 }

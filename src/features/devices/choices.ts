@@ -23,11 +23,14 @@ export const intervals = [
   { label: '1 hour', value: 3600 },
 ]
 
+/** 600 seconds are 10, 20 are 0.33. */
+export const minutesOf = (seconds: number) => Number((seconds / 60).toFixed(2))
+
 /** A device may report at another interval than those that are offered. */
 export const intervalsWith = (stored?: number) =>
   !stored || intervals.some(({ value }) => value === stored)
     ? intervals
-    : [...intervals, { label: `${stored / 60} mins`, value: stored }].sort((a, b) => a.value - b.value)
+    : [...intervals, { label: `${minutesOf(stored)} mins`, value: stored }].sort((a, b) => a.value - b.value)
 
 export const sslModes = [
   { label: '0 (No SSL)', value: 0 as const },

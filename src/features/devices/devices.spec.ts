@@ -2,6 +2,7 @@ import { expect, it, test } from 'vitest'
 import { changeTable } from './details/changes'
 import { daysOf } from './details/log'
 import { intervalsWith } from './choices'
+import { withImplied } from './older/sensors'
 import { useDeviceFilter } from './registry/useDeviceFilter'
 
 it('takes a state that was touched for a choice, a type only while it is ticked', () => {
@@ -58,4 +59,15 @@ it('keeps the log in the order of the server, a heading for each day', () => {
     ['Mar 05, 2024', 2],
     ['Mar 03, 2024', 1],
   ])
+})
+
+test.each([
+  [[], ['BAT']],
+  [
+    ['TC', 'BAT', 'PLV3', 'PLV1', 'LW'],
+    ['BAT', 'TC', 'PLV1', 'LW', 'PLV2', 'PLV3'],
+  ],
+  [['PLV2'], ['BAT', 'PLV2']],
+] as const)('stores each sensor of %j once', (ticked, sent) => {
+  expect(withImplied(ticked)).toEqual(sent)
 })

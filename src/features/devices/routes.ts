@@ -59,4 +59,12 @@ export default [
     props: true,
     rebuildOn: ['deviceId'],
   },
+  {
+    path: '/manage-device',
+    name: 'device-management',
+    sample: { as },
+    topLevel: true,
+    page: 'deviceManagement',
+    load: () => import('./older/ManageDevicePage.vue'),
+  },
 ] satisfies AreaRoute[]
