@@ -12,8 +12,8 @@ test('staff find devices, and change several at once knowing how many', async ({
   await page.getByLabel('Select 864000000112648').check()
   await expect(page.getByText('2 devices selected')).toBeVisible()
 
-  await page.getByRole('button', { name: 'Edit', exact: true }).last().click()
-  await expect(page.getByText('2 devices selected')).toBeInViewport()
+  await page.locator('.floating-button').click()
+  await expect(page.getByLabel('Bulk edit devices').getByText('2 devices selected')).toBeVisible()
   await page.getByRole('button', { name: /Data frequency/ }).click()
   await page.getByRole('option', { name: '30 mins' }).click()
   await page.getByRole('button', { name: 'Save' }).click()
@@ -108,6 +108,6 @@ test('the first registry follows each change as it happens', async ({ page }) =>
   await page.getByLabel('To be claimed').check()
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(card.getByText('CLAIMABLE', { exact: true })).toBeVisible()
-  await page.getByPlaceholder('search...').fill('0009062')
+  await page.getByPlaceholder('search...').fill('861234050009062')
   await expect(page.locator('.older-device')).toHaveCount(1)
 })
