@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import type { SprayUploadRecord } from '../../../src/features/model-administration/backend'
+import { as } from '../../testing'
+import { keep } from '../../uploads/store'
+import { pestModels, riskCategories, sprayConfigs, sprayParses } from '../../world'
+import { monitoring } from './monitoring'
+import { pestModelAdministration as models } from './pestModels'
+import { sprayAdministration as sprays } from './sprayConfigs'
+
+const editor = as('9000000032')
+const viewer = as('9000000036')
+const grower = as('9000000001')
+const [model] = pestModels.all()
+const { pestIdentifier, cropIdentifier } = model!
+
+test('who may look changes nothing, and growers see nothing', () => {
+  const [config] = sprayConfigs.all()
+  const window = { newValue: { cropIdentifier, cropName: '', startWindow: 1, stopWindow: 2 } }
+  const interval = { pestType: 'FUNGAL', growthStageName: 'FLOWERING', pestMonitoringInterval: 4, crop: cropIdentifier }
+  for (const who of [viewer, grower])
+    for (const change of [
+      () => models.submitPestModel.call(who, { ...model!, localisation: [] }),
+      () => models.saveEditedPestModel.call(who, { pestIdentifier, data: { defaultMonitoringInterval: 1 } }),
+      () => monitoring.updateRiskCategory.call(who, riskCategories.all()),
+      () => monitoring.addNewPestMonitoringInterval.call(who, interval, 'added', undefined, ''),
+      () => monitoring.updatePestMonitoringWindow.call(who, window),
+      () => sprays.deactivateSprayConfig.call(who, { configId: config!._id, status: 'DEACTIVE' }),
+      () => sprays.removeCropv2SprayConfig.call(who, config!),
+    ])
+      expect(change).toThrow('not allowed')
+  expect(models.getPestModel.call(viewer, pestIdentifier)).toMatchObject({ model: { pestIdentifier } })
+  expect(() => models.getPestModel.call(grower, pestIdentifier)).toThrow()
+  expect(() => monitoring.getMonitoringWindows.call(grower)).toThrow()
+})
+
+test('a file of chemicals is read only from the own store, and noted as sent by who sent it', () => {
+  const upload = (Location: string): SprayUploadRecord => ({
+    awsResponse: { Location },
+    uploadInfo: {
+      ...{ uploadedOn: new Date(), cropIdentifier: 'other', uploadedBy: 'user-9000000001' },
+      ...{ pestIdentifier, country: 'KENYA', fileName: 'a.xlsx' },
+    },
+  })
+  const queue = (Location: string) =>
+    sprays.queueCropV2SprayRecommendationExcelForParsing.call(editor, upload(Location))
+  expect(() => queue('https://elsewhere.example/a.xlsx')).toThrow()
+  queue(keep({ name: 'a.xlsx', type: '', bytes: Buffer.from('x') }))
+  expect(sprayParses.find(({ config }) => config.uploadInfo.fileName === 'a.xlsx')[0]?.config.uploadInfo).toMatchObject(
+    {
+      uploadedBy: 'user-9000000032',
+      cropIdentifier,
+    },
+  )
+})
