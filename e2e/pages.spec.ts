@@ -3,13 +3,14 @@ import { expect, test, type Page } from '@playwright/test'
 import { routes } from './routes'
 import { visit } from './visitor'
 
-/** Text keys that show because nobody wrote their text. */
+/** Text keys that show because nobody wrote their text. Identifiers that are meant to be read stand as code. */
 const bareKeys = (page: Page) =>
   page.evaluate(() => {
     const found: string[] = []
     const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
     while (walker.nextNode()) {
       const text = walker.currentNode.textContent!.trim()
+      if (walker.currentNode.parentElement!.closest('code')) continue
       if (/^[a-zA-Z0-9-]+(_[a-zA-Z0-9]+){2,}$/.test(text)) found.push(text)
     }
     return found
@@ -25,7 +26,11 @@ for (const { path: route, at, as } of routes) {
     const { page, line, faults } = await visit(browser, as)
     await page.goto(at)
     await expect(
-      page.locator('.page-area').locator('h1, h2, form, [role=tab], img, iframe').filter({ visible: true }).first(),
+      page
+        .locator('.page-area')
+        .locator('h1, h2, form, table, [role=tab], li a, img, iframe')
+        .filter({ visible: true })
+        .first(),
     ).toBeVisible()
     await line.quiet()
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
