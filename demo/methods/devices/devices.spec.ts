@@ -1,8 +1,10 @@
+import { readFileSync } from 'node:fs'
 import { expect, it, test } from 'vitest'
 import type { BulkEdit, DeviceChange, OlderQuery } from '../../../src/features/devices/backend'
 import { as } from '../../testing'
 import { devices as feeds } from '../../publications/devices'
 import { anyDevice, customers, devicesOf, stock } from '../../world'
+import { addFromSheet } from './fromSheet'
 import { myDevices } from './myDevices'
 import { deviceRegistry as registry } from './registry'
 
@@ -96,4 +98,18 @@ it('lets distributors follow the devices of their own customers, whatever they a
   expect(ask('9000000035')).not.toContainEqual(expect.objectContaining({ _id: 'customer-patil' }))
   expect(() => ask('9000000033')).toThrow()
   expect(() => feeds.getDeviceListWithFilter.call(grower, ...all)).toThrow()
+})
+
+it('reads the sample file that the app offers, each device once', () => {
+  const sample = readFileSync('public/Device-Bulk-Upload-Template-Sample.xlsx')
+  const add = () => addFromSheet(staff, sample, registry.createNewDevice)
+  expect(add()).toBe('2 of 2 devices added')
+  expect(anyDevice('861234059990002')).toMatchObject({
+    deviceType: 'GSM_NODE4',
+    isBillable: false,
+    initialCreditsAttached: 0,
+    sensors: ['BAT', 'SOIL_B', 'SOIL_C', 'SOILTC'],
+  })
+  expect(anyDevice('861234059990001')).toMatchObject({ simNumber: '8991000000000009001', isBillable: true })
+  expect(add()).toContain('Row 3: There is a device with this IMEI already.')
 })

@@ -26,7 +26,9 @@ import {
   take,
   type DeviceRow,
 } from '../../world'
+import { storedFile } from '../../uploads/store'
 import type { Handlers } from '../handlers'
+import { addFromSheet } from './fromSheet'
 
 const PAGE = 9
 const INTERVALS = [300, 900, 1800, 3600]
@@ -164,8 +166,18 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
   },
 
   deviceBulkUpload({ awsResponse, uploadInfo }) {
-    this.need('ADD_DEVICE_MGMT')
-    if (!awsResponse || !uploadInfo?.fileName) this.fail(400, 'File upload url not found.')
+    const { emails, username } = this.need('ADD_DEVICE_MGMT')
+    const bytes = storedFile(awsResponse?.Location ?? '')
+    if (!bytes?.length || !uploadInfo?.fileName) return this.fail(400, 'File upload url not found.')
+    // The file is read later, and a mail tells what became of it.
+    setTimeout(() => {
+      const tell = (text: string) => console.log(`Mail to ${emails?.[0]?.address ?? username}: ${text}`)
+      try {
+        tell(addFromSheet(this, bytes, deviceRegistry.createNewDevice))
+      } catch {
+        tell(`${uploadInfo.fileName} is no spreadsheet of devices.`)
+      }
+    }, 1000).unref()
   },
 
   createNewDevice(serial, imei, type, sensors, broker, _node, _pan, _channel, _ieee, version, billable, ...rest) {

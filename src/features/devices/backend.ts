@@ -46,7 +46,7 @@ export interface BulkEdit {
 
 /** A file of devices that the server is to read. */
 export interface DeviceSheet {
-  awsResponse: object
+  awsResponse: { Location?: string }
   version?: 2
   uploadInfo: { uploadedOn: Date; uploadedBy?: string; fileName?: string }
 }
