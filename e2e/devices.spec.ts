@@ -111,3 +111,18 @@ test('the first registry follows each change as it happens', async ({ page }) =>
   await page.getByPlaceholder('search...').fill('861234050009062')
   await expect(page.locator('.older-device')).toHaveCount(1)
 })
+
+test('a spreadsheet adds devices once the server has read it', async ({ page }) => {
+  await signIn(page, STAFF, '/device-management')
+  await page.getByRole('button', { name: 'Bulk upload' }).click()
+  await expect(page.getByRole('button', { name: 'Upload', exact: true })).toBeDisabled()
+  await page.locator('#bulk-device-file-upload').setInputFiles('public/Device-Bulk-Upload-Template-Sample.xlsx')
+  await page.getByRole('button', { name: 'Upload', exact: true }).click()
+  await page.getByText('File uploaded successfully. We will send you mail').waitFor()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(async () => {
+    await page.getByRole('searchbox').fill('861234059990001')
+    await page.getByRole('searchbox').press('Enter')
+    await expect(page.locator('.device-card')).toHaveCount(1, { timeout: 1000 })
+  }).toPass()
+})
