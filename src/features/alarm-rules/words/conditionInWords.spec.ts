@@ -6,7 +6,7 @@ const inHours = { timePeriod: 2, timeParameter: 'HOUR' as const }
 const sentence = (condition: RuleCondition) =>
   conditionInWords(condition)
     .map(({ text }) => text)
-    .join(' ')
+    .join('')
 
 test.each<[RuleCondition, string]>([
   [

@@ -9,47 +9,34 @@ export interface Phrase {
   strong?: boolean
 }
 
+const UNKNOWN: Phrase[] = [{ text: '—' }]
+const strong = (text: string): Phrase[] => [{ text, strong: true }]
+
+/** Each language has its own order: a sentence says where its phrases go. */
+const fill = (sentence: string, gaps: Record<string, Phrase[]>): Phrase[] =>
+  sentence.split(/__(\w+?)__/).flatMap((part, at) => (at % 2 ? (gaps[part] ?? []) : part ? [{ text: part }] : []))
+
 /** A condition as one reads it aloud, in the units in which it was entered. */
 export function conditionInWords(condition: RuleCondition): Phrase[] {
   const { parameter, operator, timePeriod, timeParameter, isGDD, isRelative, isAvg } = condition
-  const plain = (key: string): Phrase => ({ text: t(key) })
-  const strong = (text: string): Phrase => ({ text, strong: true })
-
   const unit = isGDD ? '' : afterNumber(ruleParameterLimits[parameter]?.unit ?? 'NA')
-  const [first, second] = [condition.value].flat()
-  const value = (stored?: number) =>
-    strong(typeof stored === 'number' ? `${convertRuleValueForDisplay(parameter, stored)}${unit}` : '—')
-  const values =
-    operator === 'RANGE'
-      ? [plain('page_view_rule_from'), value(first), plain('page_view_rule_to'), value(second)]
-      : [value(first)]
+  const [first, second] = [condition.value]
+    .flat()
+    .map((stored) =>
+      typeof stored === 'number' ? strong(`${convertRuleValueForDisplay(parameter, stored)}${unit}`) : UNKNOWN,
+    )
+  const label = t(parameterLabel(parameter))
+  const gaps = {
+    parameter: isGDD ? [{ text: label }] : strong(label),
+    operator: [{ text: t(operatorLabels[operator] ?? '').toLocaleLowerCase() }],
+    value:
+      operator === 'RANGE'
+        ? fill(t('alarm_words_range'), { first: first ?? UNKNOWN, second: second ?? UNKNOWN })
+        : (first ?? UNKNOWN),
+  }
+  if (isGDD) return fill(t('alarm_words_gdd'), gaps)
   const time = strong(`${timePeriod ?? '—'} ${t(timeParameter === 'DAY' ? 'page_addRule_days' : 'page_addRule_hours')}`)
-
-  const start = plain('page_addRule_if')
-  const subject = t(parameterLabel(parameter))
-  const comparison = { text: t(operatorLabels[operator] ?? '').toLocaleLowerCase() }
-  if (isGDD) return [start, { text: subject }, plain('page_addRule_is'), comparison, ...values]
-  if (isRelative)
-    return [
-      start,
-      strong(subject),
-      plain('page_view_rule_goes'),
-      comparison,
-      ...values,
-      plain('page_view_rule_after'),
-      time,
-    ]
-  return [
-    start,
-    plain(isAvg ? 'page_addRule_average_value' : 'page_addRule_each_point_reading'),
-    plain('page_addRule_of'),
-    strong(t('page_view_rule_actual_data')),
-    plain('page_view_rule_for'),
-    strong(subject),
-    plain('page_view_rule_is'),
-    comparison,
-    ...values,
-    plain('page_view_rule_for'),
-    time,
-  ]
+  if (isRelative) return fill(t('alarm_words_relative'), { ...gaps, time })
+  const reading = [{ text: t(isAvg ? 'page_addRule_average_value' : 'page_addRule_each_point_reading') }]
+  return fill(t('alarm_words_plain'), { ...gaps, time, reading })
 }

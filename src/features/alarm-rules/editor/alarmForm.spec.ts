@@ -1,0 +1,65 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest'
+import { RemoteError } from '@/backend'
+import { openQuestion } from '@/notices'
+import { answer, calls, callsOf, settled, signedIn } from '@/testing'
+import { show } from '@/testing/page'
+import type { RuleRecord } from '../backend'
+import AlarmForm from './AlarmForm.vue'
+
+const go = vi.hoisted(() => vi.fn())
+vi.mock('@/session', async (original) => ({ ...(await original<typeof import('@/session')>()), go }))
+
+const rule: RuleRecord = {
+  _id: 'rule',
+  name: 'Cold',
+  conditions: [
+    { isAvg: false, parameter: 'TC', operator: 'LESS_THAN', value: 8, timePeriod: 2, timeParameter: 'HOUR' },
+  ],
+  conditionRelationShip: [],
+  plots: ['north'],
+}
+
+async function open() {
+  const page = await show(AlarmForm, { rule })
+  const save = async () => {
+    await page.get('form').trigger('submit')
+    await settled()
+    await settled()
+  }
+  return { page, save }
+}
+
+beforeEach(() => {
+  signedIn({ rights: ['MANAGE_RULE'] })
+  go.mockClear()
+})
+
+test('a name that is taken is found out before saving, however fast one is', async () => {
+  answer({ checkDuplicateNameRule: (name) => name === 'Dry' })
+  const { page, save } = await open()
+  await page.get('#alarm-name').setValue('Dry')
+  await save()
+  expect(page.text()).toContain('This rule name already exists')
+  expect(calls()).not.toContain('updateRule')
+
+  await page.get('#alarm-name').setValue('Dry again')
+  await save()
+  expect(callsOf('updateRule')[0]![0]).toMatchObject({ _id: 'rule', name: 'Dry again', plots: [] })
+  expect(callsOf('applyRuleToPlot')).toEqual([['rule', ['north']]])
+  expect(go).toHaveBeenCalledWith('/alarmdashboard')
+})
+
+test('an alarm that is saved but watches no plot says so, and only its plots are sent again', async () => {
+  answer({ applyRuleToPlot: new RemoteError(503, 'Busy') })
+  const { save } = await open()
+  await save()
+  expect(openQuestion.value?.title).toBe('alarm_saved_without_plots')
+  expect(go).not.toHaveBeenCalled()
+
+  answer({ applyRuleToPlot: {} })
+  openQuestion.value!.answer('yes')
+  await settled()
+  expect(calls()).toEqual(['updateRule', 'applyRuleToPlot', 'applyRuleToPlot'])
+  expect(go).toHaveBeenCalledWith('/alarmdashboard')
+})
