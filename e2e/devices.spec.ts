@@ -81,6 +81,8 @@ readonlyTest('growers see their own devices and not the registry', async ({ page
   await expect(page.getByText('Yours since')).toBeVisible()
   await page.goto('/my-device/861234050009062')
   await expect(page.getByRole('alert')).toContainText('This device did not load')
+  await page.goto('/manage-device')
+  await expect(page.getByText('The registry of devices is open to staff only.')).toBeVisible()
   await page.goto('/device-management')
   await expect(page).toHaveURL(/\/dashboard$/)
 })

@@ -126,7 +126,7 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
   },
 
   getDeviceType() {
-    this.need(...MAY_KNOW)
+    if (this.user?.user_role !== 'DISTRIBUTOR') this.need(...MAY_KNOW)
     return deviceTypes()
   },
   getBrokerList() {
