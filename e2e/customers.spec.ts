@@ -96,6 +96,7 @@ test('a switch shows what the server has agreed to', async ({ page }) => {
 
 test('an association adds somebody, shows them two plots and a right, and lets them go', async ({ page }) => {
   await signIn(page, '9000000006', '/admin/users')
+  await card(page, 'Ashok Lokhande').scrollIntoViewIfNeeded()
   await expect(card(page, 'Prashant')).toBeVisible()
   await expect(card(page, 'Sarika Nikam'), 'an administrator of the service').toHaveCount(0)
 

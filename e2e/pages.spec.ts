@@ -11,7 +11,8 @@ const bareKeys = (page: Page) =>
     while (walker.nextNode()) {
       const text = walker.currentNode.textContent!.trim()
       if (walker.currentNode.parentElement!.closest('code')) continue
-      if (/^[a-zA-Z0-9-]+(_[a-zA-Z0-9]+){2,}$/.test(text)) found.push(text)
+      const isCode = !!walker.currentNode.parentElement?.closest('code')
+      if (!isCode && /^[a-zA-Z0-9-]+(_[a-zA-Z0-9]+){2,}$/.test(text)) found.push(text)
     }
     return found
   })
