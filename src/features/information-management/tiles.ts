@@ -1,10 +1,13 @@
 import type { Right } from '@/backend/records'
+import { hasAccess, isKnown } from '@/session'
+import { t } from '@/texts'
+import type { Tile } from '@/ui/lists'
 
 /** Name, text, address below this page, outline, and the right that the tile is for. */
 type Row = [id: string, text: string, path: string, outline: string, right?: Right]
 
 // prettier-ignore
-export const rows: Row[] = [
+const rows: Row[] = [
   ['manage-crops', 'Crops', 'crops',
     'M7 15h10v4a2 2 0 0 1 -2 2h-6a2 2 0 0 1 -2 -2v-4M12 9a6 6 0 0 0 -6 -6h-3v2a6 6 0 0 0 6 6h3M12 11a6 6 0 0 1 6 -6h3v1a6 6 0 0 1 -6 6h-3M12 15l0 -6'],
   ['manage-soil', 'Soil', 'soil',
@@ -46,3 +49,9 @@ export const rows: Row[] = [
   ['nutrient-management', 'Nutrient Management', 'nutrient-management',
     'M9 3l6 0M10 9l4 0M10 3v6l-4 11a.7 .7 0 0 0 .5 1h11a.7 .7 0 0 0 .5 -1l-4 -11v-6'],
 ]
+
+/** The tools that the app has and the user may open, in this order. */
+export const tiles = (): Tile[] =>
+  rows
+    .filter(([, , path, , right]) => isKnown(`/information-management/${path}`) && (!right || hasAccess(right)))
+    .map(([id, text, path, outline]) => ({ id, text: t(text), to: `/information-management/${path}`, outline }))

@@ -7,8 +7,9 @@ import { faultsOfOrder, thresholds, weights, type Threshold, type Weight } from 
 type Values = Pick<PestModelRecord, 'sensors' | 'weightage'>
 type Row = { key: string; min: number; max: number; unit: string }
 
+/** A new model starts with zeros; what a stored one lacks stays empty. */
 const typedAs = <Key extends string>(rows: readonly { key: Key }[], values?: Partial<Record<Key, number>>) =>
-  Object.fromEntries(rows.map(({ key }) => [key, String(values?.[key] ?? 0)])) as Record<Key, string>
+  Object.fromEntries(rows.map(({ key }) => [key, values ? String(values[key] ?? '') : '0'])) as Record<Key, string>
 
 const numbersOf = <Key extends string>(rows: readonly { key: Key }[], typed: Record<Key, string>) =>
   Object.fromEntries(rows.map(({ key }) => [key, Number(typed[key])])) as Record<Key, number>
@@ -48,8 +49,10 @@ export function useParameters(start?: Partial<Values>) {
           'weightage',
           'Please enter weightages sum up to 100 and make sure no empty weightages are there',
         )
+      for (const { key } of thresholds) edited.add(key)
       isOrderTested.value = true
-      if (order.value.length) throw new RemoteError('order', 'The sensor values failed the validation')
+      if (faults.value.sensors.size || order.value.length)
+        throw new RemoteError('order', 'The sensor values failed the validation')
       return { sensors: numbersOf(thresholds, sensors), weightage: numbersOf(weights, weightage) }
     },
   }
