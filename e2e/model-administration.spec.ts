@@ -19,13 +19,16 @@ async function fill(page: Page, values: Record<string, string>) {
   for (const [id, value] of Object.entries(values)) await page.locator(`[id="${id}"]`).fill(value)
 }
 
-test('staff create a model, which a name that is taken does not stop', async ({ page }) => {
+test('staff find the models of a crop', async ({ page }) => {
   await signIn(page, STAFF, '/information-management')
   await page.getByRole('link', { name: 'Disease and pest models V2' }).click()
-  await page.getByRole('link', { name: 'Disease and Pest Models' }).click()
+  await page.getByRole('link', { name: 'Disease and Pest Models', exact: true }).click()
   await page.getByRole('link', { name: 'Onion' }).click()
   await says(page, 'No models to show. Create a new one!')
-  await page.goto(`${HOME}/disease-pest-models/crop/KIRVO_CROP_GRAPE`)
+})
+
+test('staff create a model, which a name that is taken does not stop', async ({ page }) => {
+  await signIn(page, STAFF, `${HOME}/disease-pest-models/crop/KIRVO_CROP_GRAPE`)
   await button(page, 'Create new Model').click()
 
   await page.setInputFiles('[type=file]', picture('early.svg'))
@@ -85,7 +88,7 @@ test('one part of a model is saved while another is still being edited', async (
   await expect(page.locator('#pest-description')).toBeEnabled()
 })
 
-test('risk categories stay without a gap; intervals and windows are set once', async ({ page }) => {
+test('risk categories stay without a gap', async ({ page }) => {
   await signIn(page, STAFF, `${HOME}/risk-categories`)
   await button(page, 'Edit').click()
   await fill(page, { 'thresholdMax-risk-low': '40.' })
@@ -95,8 +98,10 @@ test('risk categories stay without a gap; intervals and windows are set once', a
   await button(page, 'Update').click()
   await says(page, 'Risk categories updated successfully!')
   await expect(page.getByRole('row', { name: 'MEDIUM' })).toContainText('40.3')
+})
 
-  await page.goto(`${HOME}/monitoring-interval/crop/KIRVO_CROP_GRAPE`)
+test('an interval is set once for each type and growth stage', async ({ page }) => {
+  await signIn(page, STAFF, `${HOME}/monitoring-interval/crop/KIRVO_CROP_GRAPE`)
   await page.getByRole('tab', { name: 'VIRAL' }).click()
   await button(page, 'Manage Pest Monitoring Interval').click()
   await page.selectOption('#growth-stage-code', 'VERAISON')
@@ -110,8 +115,10 @@ test('risk categories stay without a gap; intervals and windows are set once', a
   await button(page, 'SAVE').click()
   await says(page, 'Pest Monitoring Interval Already Defined')
   await expect(page.locator('#pest-monitoring-interval')).toHaveValue('6')
+})
 
-  await page.goto(`${HOME}/pest-monitoring-window`)
+test('the window of a crop is changed', async ({ page }) => {
+  await signIn(page, STAFF, `${HOME}/pest-monitoring-window`)
   await button(page, 'Edit Banana').click()
   await expect(page.locator('#croplist')).toBeDisabled()
   await fill(page, { startWindow: '1.5' })
