@@ -81,6 +81,14 @@ export interface CropPropertyRecord extends PropertyKeys {
 
 export type PropertySelector = PropertyKeys & { _id: string }
 
+/** A set with its names, as the lists below the cards hand it to their calls. */
+export interface PageInfo extends PropertyKeys {
+  cropPropertyId: string
+  seasonName: string
+  climaticZoneName: string
+  ageName: string
+}
+
 /** One block goes out whole, in place of the stored one. */
 export type PropertyBlock = Partial<
   Pick<CropPropertyRecord, 'mainProperties' | 'climateProperties' | 'stages' | 'waterRequirement'>
@@ -92,6 +100,41 @@ export interface PropertyNames {
   season?: string
   zone?: string
   age?: CropAge
+}
+
+export interface ModelRecord {
+  modelIdentifier: string
+  modelName: string
+}
+
+/** Between which degree days, and which days, a group of sprays helps. */
+export interface SprayGroup {
+  group: string
+  gddMin?: number | string
+  gddMax?: number | string
+}
+
+export interface ChemicalRecord {
+  chemicalName: string
+  preHarvestInterval?: number | string
+}
+
+export interface SprayGroupDetail extends SprayGroup {
+  datMin?: number | string
+  datMax?: number | string
+  INORGANIC?: ChemicalRecord[]
+  ORGANIC?: ChemicalRecord[]
+  /** Names to show, by chemical. */
+  localization?: Record<string, string>
+}
+
+export interface ChemicalMethods {
+  getDiseasePestModelList(of: PageInfo): ModelRecord[]
+  getModelNameFromIdentifier(model: string): string
+  getModelChemicalList(of: PropertySelector & { modelIdentifier: string }): { stages?: SprayGroup[] } | undefined
+  getModelGroupChemicalList(
+    of: PropertySelector & { modelIdentifier: string; groupIdentifier: string },
+  ): SprayGroupDetail | undefined
 }
 
 export interface CropKnowledgeMethods {
@@ -123,6 +166,6 @@ export interface CropKnowledgePublications {
 }
 
 declare module '@/backend/call' {
-  interface RemoteMethods extends CropKnowledgeMethods {}
+  interface RemoteMethods extends CropKnowledgeMethods, ChemicalMethods {}
   interface Publications extends CropKnowledgePublications {}
 }

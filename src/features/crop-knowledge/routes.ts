@@ -1,5 +1,10 @@
 import type { AreaRoute } from '../routes'
 
+const SET = '/season/:season/age/:ageId/zone/:zoneId/property/:propertyId'
+const SET_PARAMS = ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId']
+const SAMPLE =
+  '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/season-grape-forward-pruning/age/age-grape-forward-pruning-bearing/zone/zone-western-plateau/property/property-grape-sonaka_season-grape-forward-pruning_age-grape-forward-pruning-bearing_zone-western-plateau'
+
 export default [
   {
     path: '/information-management/crops',
@@ -22,6 +27,48 @@ export default [
     props: true,
     rebuildOn: ['crop'],
     sample: { at: '/information-management/crops/KIRVO_CROP_GRAPE', as: '9000000032' },
+  },
+  {
+    path: '/information-management/crops/:crop/:variety',
+    name: 'crop-variety-properties',
+    page: 'cropVarietyProperties',
+    group: 'info-management',
+    title: 'crop_management_variety_page_heading',
+    load: () => import('./property/PropertyPage.vue'),
+    props: true,
+    rebuildOn: SET_PARAMS,
+    sample: { at: '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA', as: '9000000032' },
+  },
+  {
+    path: `/information-management/crops/:crop/:variety${SET}`,
+    name: 'crop-variety-season-age-zone-specific-properties',
+    page: 'cropVarietyProperties',
+    group: 'info-management',
+    title: 'crop_management_variety_page_heading',
+    load: () => import('./property/PropertyPage.vue'),
+    props: true,
+    rebuildOn: SET_PARAMS,
+    sample: { at: SAMPLE, as: '9000000032' },
+  },
+  {
+    path: `/information-management/crops/:crop/:variety${SET}/model/:modelIdentifier`,
+    name: 'crop-variety-season-age-zone-specific-model-spray-list',
+    page: 'chemicalRecommendationList',
+    group: 'info-management',
+    load: () => import('./chemicals/ModelPage.vue'),
+    props: true,
+    rebuildOn: [...SET_PARAMS, 'modelIdentifier'],
+    sample: { at: `${SAMPLE}/model/GRAPE_DOWNY_MILDEW`, as: '9000000032' },
+  },
+  {
+    path: `/information-management/crops/:crop/:variety${SET}/model/:modelIdentifier/group/:groupIdentifier`,
+    name: 'crop-variety-season-age-zone-specific-model-spray-detail',
+    page: 'chemicalRecommendationDetail',
+    group: 'info-management',
+    load: () => import('./chemicals/GroupPage.vue'),
+    props: true,
+    rebuildOn: [...SET_PARAMS, 'modelIdentifier', 'groupIdentifier'],
+    sample: { at: `${SAMPLE}/model/GRAPE_DOWNY_MILDEW/group/G1`, as: '9000000032' },
   },
   {
     path: '/information-management/soil',

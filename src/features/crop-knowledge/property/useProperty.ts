@@ -1,0 +1,52 @@
+import { computed } from 'vue'
+import { call } from '@/backend'
+import { ageName, formatAs } from '@/format'
+import { useLoad } from '@/ui/useLoad'
+import type { PropertyNames } from '../backend'
+import { keysOf, selectorOf, type PropertyParams } from './address'
+
+const ageOf = (age: PropertyNames['age']) => (age ? ageName(age) : '')
+
+/** The set that an address names, the names of what it belongs to, and where it was copied from. */
+export function useProperty(params: PropertyParams) {
+  const record = useLoad(async () => (await call('getCropPropertyBySeasonAgeZoneId', selectorOf(params))) ?? null)
+  const names = useLoad(async () => (await call('getDetailsForCropPropertiesPage', params.propertyId ?? '')) ?? {})
+  const copy = useLoad(async () => {
+    const source = record.data.value?.updatedViaCopy?.copiedFrom?.propertyId
+    return source ? await call('getDetailsForCropPropertiesPage', source) : undefined
+  }, [() => record.data.value?.updatedViaCopy?.copiedFrom?.propertyId])
+  const place = useLoad(
+    async () =>
+      (await call('getSeasonAgeClimaticZoneName', params.season ?? '', params.ageId ?? '', params.zoneId ?? '')) ??
+      null,
+  )
+
+  /** What every section hands to its calls: it exists only with its names. */
+  const pageInfo = computed(() => {
+    const { seasonName = '', climaticZoneName = '', age } = place.data.value ?? {}
+    if (!age?.range && !age?.isForAgeDisabledSeason) return undefined
+    const { cropIdentifier, ...keys } = keysOf(params)
+    return {
+      ...keys,
+      cropPropertyId: params.propertyId ?? '',
+      cropIdentifier,
+      seasonName,
+      climaticZoneName,
+      ageName: ageOf(age),
+    }
+  })
+
+  const heading = computed(() => {
+    const { crop, variety, season, zone, age } = names.data.value ?? {}
+    return crop ? `${crop} - ${variety} - ${season} ${ageOf(age)} - ${zone}` : undefined
+  })
+  const copied = computed(() => {
+    const source = copy.data.value
+    if (!source) return undefined
+    const from = [source.crop, source.variety, source.season, ageOf(source.age), source.zone].join(' - ')
+    const on = formatAs('DD MMMM YYYY', record.data.value?.updatedViaCopy?.copiedOn)
+    return `Properties were copied on ${on}, from ${from}`
+  })
+
+  return { record: record.data, state: record.state, place: place.state, pageInfo, heading, copied }
+}
