@@ -1,0 +1,49 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import type { FreshForm } from '../../../src/features/community/backend'
+import { publications } from '../../publications'
+import { as } from '../../testing'
+import { feedPosts, freshListings, homePagePrompts } from '../../world'
+import { feedback } from '../engagement/feedback'
+import { promptEditor } from '../engagement/promptEditor'
+import { feed } from './feed'
+import { fresh } from './fresh'
+
+const ADMINISTRATOR = '9000000099'
+const form = { plotName: 'Mine now', latLong: { lat: 0, lng: 0 } } as FreshForm
+
+test.each<[string, () => unknown]>([
+  ['post', () => feed.deleteFeed.call(as('9000000003'), 'feed-leaf', 'user-9000000004')],
+  [
+    'comment',
+    () => {
+      const [comment] = feedPosts.get('feed-leaf')!.comments!
+      return feed.deleteUserComment.call(
+        as('9000000012'),
+        'feed-leaf',
+        comment!.creator_id!,
+        String(comment!.createdOn),
+      )
+    },
+  ],
+  ['listing to read', () => fresh.getSupplyData.call(as('9000000001'), 'fresh-tomato')],
+  ['listing to change', () => fresh.editFreshCropForSell.call(as('9000000001'), 'fresh-tomato', form)],
+  ['question', () => feedback.delayTransplantationFeedback.call(as('9000000001'), 'ask-season-grape')],
+  ['card about an article', () => promptEditor.removeHomePagePromptForArticle.call(as('9000000001'), 'prompt-mildew')],
+])('nobody else touches a %s', (_, act) => {
+  const before = JSON.stringify([feedPosts.all(), freshListings.all(), homePagePrompts.all()])
+  expect(act).toThrow()
+  expect(JSON.stringify([feedPosts.all(), freshListings.all(), homePagePrompts.all()])).toBe(before)
+})
+
+test('the service deletes one comment of two by its second; others see only names of who writes', () => {
+  const [first, second] = feedPosts.get('feed-leaf')!.comments!
+  feed.deleteUserComment.call(as(ADMINISTRATOR), 'feed-leaf', first!.creator_id!, String(first!.createdOn))
+  expect(feedPosts.get('feed-leaf')!.comments![0]).toEqual(second)
+
+  const feeds = publications.getGlobalFeeds.call(as('9000000001'), 10)
+  const people = feeds.find(({ collection }) => collection === 'users')!.documents() as { profile: object }[]
+  expect(people.length).toBeGreaterThan(1)
+  for (const { profile } of people) expect(Object.keys(profile)).toEqual(['name', 'profession', 'imageUrl'])
+  expect(people).not.toContainEqual(expect.objectContaining({ _id: 'user-9000000001' }))
+})
