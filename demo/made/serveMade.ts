@@ -4,6 +4,7 @@ import { documentPage } from './documents'
 import { healthPicture } from './healthPicture'
 import { sprayConfiguration } from './sprayConfiguration'
 import { weeklyReport } from './weeklyReport'
+import { workbook } from './workbook'
 
 type Make = (name: string) => Buffer | string | undefined
 
@@ -12,6 +13,11 @@ const makers: [RegExp, string, Make][] = [
   [/^\/made\/api\/(redoc)$/, 'text/html; charset=utf-8', apiDocumentation],
   [/^\/made\/document\/([\w-]+)$/, 'text/html; charset=utf-8', documentPage],
   [/^\/made\/spray-configuration\/(.+)\.csv$/, 'text/csv; charset=utf-8', sprayConfiguration],
+  [
+    /^\/made\/workbook\/(.+)\.xlsx$/,
+    'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+    workbook,
+  ],
   [/^\/made\/health\/(.+)$/, 'image/svg+xml', healthPicture],
 ]
 

@@ -40,6 +40,8 @@ export * from './crops/cropTexts'
 export * from './crops/crops'
 export * from './crops/growth'
 export * from './crops/stages'
+export * from './knowledge/parses'
+export * from './knowledge/planners'
 export * from './knowledge/propertySets'
 
 // One simulated weather, past and ahead.

@@ -1,0 +1,20 @@
+import { writeSpreadsheet } from '../uploads/spreadsheet'
+import { LANGUAGES, plannerTexts } from '../world'
+
+/** A line for each text, with its words in every language. */
+function textRows(textsIn: (language: string) => Record<string, string>) {
+  const columns = LANGUAGES.map(textsIn)
+  const keys = Object.keys(columns[0]!)
+  return [['KEY', ...LANGUAGES], ...keys.map((key) => [key, ...columns.map((texts) => texts[key] ?? '')])]
+}
+
+/** What the spreadsheets hold that were there before anybody sent one, by the beginning of their names. */
+const contents: Record<string, (name: string) => string[][]> = {
+  'planner-texts': () => textRows((language) => plannerTexts(language, true)),
+}
+
+export function workbook(address: string) {
+  const name = decodeURIComponent(address)
+  const rows = Object.entries(contents).find(([start]) => name.startsWith(start))?.[1](name)
+  return rows && writeSpreadsheet(rows)
+}

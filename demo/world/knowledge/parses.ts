@@ -1,0 +1,61 @@
+import { MINUTE } from '../clock'
+import { Table } from '../table'
+
+/** A spreadsheet that staff have sent. Its `_id` says for what: "planner-texts", "irrigation/<set>" … */
+export interface KnowledgeFile {
+  _id: string
+  fileName: string
+  uploadedOn: Date
+  uploadedBy: string
+  uploadedByName: string
+  email: string
+  signedURL: string
+}
+
+const sender = { uploadedBy: 'user-9000000032', uploadedByName: 'Prakash Rao', email: 'prakash@example.com' }
+
+/** A file that was there before; `/made/workbook/<name>.xlsx` gives it. */
+export const earlierFile = (_id: string, name: string, uploadedOn: Date): KnowledgeFile => ({
+  _id,
+  fileName: `${name}.xlsx`,
+  uploadedOn,
+  ...sender,
+  signedURL: `/made/workbook/${encodeURIComponent(name)}.xlsx`,
+})
+
+interface Parse {
+  _id: string
+  until: number
+  file: KnowledgeFile
+  done: (file: KnowledgeFile) => void
+}
+
+const parses = new Table<Parse>('knowledgeParses')
+const filesInForce = new Table<KnowledgeFile>('knowledgeFiles')
+
+/** What was read in time takes effect as soon as somebody looks. */
+export function finishParses() {
+  for (const { _id, file, done } of parses.find(({ until }) => until <= Date.now())) {
+    parses.remove(_id)
+    done(file)
+  }
+}
+
+export function runningParse(_id: string) {
+  finishParses()
+  return parses.get(_id)?.file
+}
+
+export const putInForce = (file: KnowledgeFile) => void filesInForce.insert(file)
+
+export function fileInForce(_id: string) {
+  finishParses()
+  return filesInForce.get(_id)
+}
+
+/** Takes half a minute; then the file is in force, or `done` says what becomes of it. False while another is read. */
+export function startParse(file: KnowledgeFile, done = putInForce, duration = MINUTE / 2) {
+  if (runningParse(file._id)) return false
+  parses.insert({ _id: file._id, until: Date.now() + duration, file, done })
+  return true
+}

@@ -1,0 +1,6 @@
+import { ago, DAY } from '../clock'
+import { earlierFile, putInForce } from './parses'
+
+export const PLANNER_TEXTS = 'planner-texts'
+export const SPRAY_TEXTS = 'spray-texts'
+putInForce(earlierFile(PLANNER_TEXTS, 'planner-texts-2026', ago(64 * DAY)))
