@@ -13,11 +13,7 @@ const makers: [RegExp, string, Make][] = [
   [/^\/made\/api\/(redoc)$/, 'text/html; charset=utf-8', apiDocumentation],
   [/^\/made\/document\/([\w-]+)$/, 'text/html; charset=utf-8', documentPage],
   [/^\/made\/spray-configuration\/(.+)\.csv$/, 'text/csv; charset=utf-8', sprayConfiguration],
-  [
-    /^\/made\/workbook\/(.+)\.xlsx$/,
-    'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
-    workbook,
-  ],
+  [/^\/made\/workbook\/(.+)\.xlsx$/, 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet', workbook],
   [/^\/made\/health\/(.+)$/, 'image/svg+xml', healthPicture],
 ]
 

@@ -1,5 +1,5 @@
 import { writeSpreadsheet } from '../uploads/spreadsheet'
-import { LANGUAGES, plannerTexts } from '../world'
+import { descriptionOf, LANGUAGES, plannerTexts, riskModels } from '../world'
 
 /** A line for each text, with its words in every language. */
 function textRows(textsIn: (language: string) => Record<string, string>) {
@@ -11,6 +11,10 @@ function textRows(textsIn: (language: string) => Record<string, string>) {
 /** What the spreadsheets hold that were there before anybody sent one, by the beginning of their names. */
 const contents: Record<string, (name: string) => string[][]> = {
   'planner-texts': () => textRows((language) => plannerTexts(language, true)),
+  'spray-texts': () =>
+    textRows((language) =>
+      Object.fromEntries(riskModels.map((model) => [`${model.identifier}_ABOUT`, descriptionOf(model, language)])),
+    ),
 }
 
 export function workbook(address: string) {

@@ -54,7 +54,7 @@ export function fileInForce(_id: string) {
 }
 
 /** Takes half a minute; then the file is in force, or `done` says what becomes of it. False while another is read. */
-export function startParse(file: KnowledgeFile, done = putInForce, duration = MINUTE / 2) {
+export function startParse(file: KnowledgeFile, done: Parse['done'] = putInForce, duration = MINUTE / 2) {
   if (runningParse(file._id)) return false
   parses.insert({ _id: file._id, until: Date.now() + duration, file, done })
   return true
