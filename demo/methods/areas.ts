@@ -2,6 +2,7 @@
 export * from './account/account'
 export * from './alarm-rules/alarmRules'
 export * from './alerts/alerts'
+export * from './billing-staff/bills'
 export * from './community/deviceOffer'
 export * from './community/feed'
 export * from './community/fresh'
