@@ -26,7 +26,7 @@ import { textIn } from '../shared/textTables'
 export type Kind = RiskModel['kind']
 type Lang = Parameters<typeof textIn>[0]
 
-const langOf = (user: User) => (user.profile?.lang ?? 'en') as Lang
+const langOf = ({ profile, customer }: User) => (profile?.lang ?? customers.get(customer)?.lang ?? 'en') as Lang
 const nameOf = (identifier: string, lang: Lang) =>
   textIn(lang, `risk_dial_${identifier}`) || textIn('en', `risk_dial_${identifier}`) || identifier
 
