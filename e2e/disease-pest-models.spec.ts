@@ -83,7 +83,7 @@ test('in the second framework a model runs on the ticked plots; those set aside 
   const card = page.locator('.model-card', { hasText: 'Downy Mildew' })
   await expect(card).toContainText('Well block,Lower vineyard')
   await card.getByRole('button', { name: 'Apply' }).click()
-  const dialog = page.getByRole('dialog', { name: 'Downy Mildew', exact: true })
+  const dialog = page.getByRole('dialog', { name: 'Downy mildew', exact: true })
   await expect(dialog.getByLabel('Terrace at rest')).toBeDisabled()
   await dialog.getByLabel('Well block').uncheck()
   await dialog.getByRole('button', { name: 'Apply' }).click()

@@ -4,6 +4,7 @@ import {
   cropOf,
   DAY,
   dayNumber,
+  picturesOf,
   type PlaceName,
   requiredModels,
   riskAt,
@@ -36,19 +37,6 @@ const risksOf = (place: PlaceName, identifiers: string[]): RiskMap =>
       return model && !model.needsTraps ? [[identifier, riskAt(place, model)]] : []
     }),
   )
-
-/** What a model's disease or pest looks like; the first name that fits. */
-const LOOKS: [RegExp, string][] = [
-  [/MILDEW/, 'mildew'],
-  [/WILT|NEMATODE|BUNCHY/, 'wilt'],
-  [/ROT|BLIGHT/, 'rot'],
-  [/MEALY|WOOLLY|WHITEFLY/, 'mealybug'],
-  [/BUTTERFLY|MOTH|MINER/, 'moth'],
-  [/FRUITFLY|MOSQUITO/, 'fly'],
-  [/BEETLE|WEEVIL|JASSID/, 'beetle'],
-  [/PEST/, 'thrips'],
-  [/./, 'spots'],
-]
 
 const LONGEST = 366
 
@@ -103,7 +91,6 @@ export const cropRisk: Handlers<CropRiskMethods> = {
 
   'dashboardV3.getPestModelImages'(identifier) {
     this.signedIn()
-    const look = riskModel(identifier) && LOOKS.find(([names]) => names.test(identifier))?.[1]
-    return { images: look ? [1, 2, 3].map((number) => ({ url: `/bucket/risk-image/${look}-${number}` })) : [] }
+    return { images: riskModel(identifier) ? picturesOf(identifier).map(({ url }) => ({ url })) : [] }
   },
 }

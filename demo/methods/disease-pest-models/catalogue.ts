@@ -136,7 +136,13 @@ export function changes(caller: Caller, before: string[], chosen: string[]) {
     const known = new Set(other)
     return [...ids].filter((id) => !known.has(id)).map((id) => ownPlot(caller, id))
   }
-  return { added: pick(wanted, before), removed: pick(before, wanted) }
+  return {
+    added: pick(wanted, before),
+    removed: pick(
+      before.filter((id) => plots.get(id)),
+      wanted,
+    ),
+  }
 }
 
 /** Whether a plot measures what the model has to know. */

@@ -37,7 +37,7 @@ it('changes in the second framework only what the caller has changed', () => {
   const change = (caller = vikram!, ids: string[], before: string[]) =>
     modelsV2.applyPestV2ModelToPlot.call(
       caller,
-      { pestIdentifier: 'V2_GRAPE_DOWNY_MILDEW', name: '' },
+      { pestIdentifier: 'GRAPE_FUNGAL_DOWNY_MILDEW', name: '' },
       { cropIdentifier: 'KIRVO_CROP_GRAPE', name: '' },
       ids,
       before,

@@ -6,52 +6,60 @@ import {
   LANGUAGES,
   ownFarms,
   ownPlots,
-  picturesOf,
-  plots,
-  riskModels,
-  type RiskModel,
+  pestModels,
+  pestModelTexts,
+  type PestModelRow,
+  riskModel,
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { textIn } from '../shared/textTables'
 import { applyModel } from './applying'
-import { appliedRecords, type Kind, namesOf } from './catalogue'
+import { appliedRecords, changes, type Kind, namesOf } from './catalogue'
 
 type Methods = 'getPestCount' | 'getPestInfo' | 'modalData' | 'applyPestV2ModelToPlot'
 
-const PREFIX = 'V2_'
-/** The second framework has the same models under identifiers of its own. */
-const idOf = ({ identifier }: Pick<RiskModel, 'identifier'>) => PREFIX + identifier
-const nameKey = ({ identifier }: RiskModel) => `PEST_${identifier}_NAME`
-const descriptionKey = ({ identifier }: RiskModel) => `PEST_${identifier}_DESCRIPTION`
+const kindOf = (isDisease: unknown): Kind => (isDisease === true || isDisease === 'true' ? 'disease' : 'pest')
 
-const modelTexts = (models: RiskModel[]) =>
+/** The models that staff keep, under identifiers of their own. */
+const modelsOf = (kind: Kind, crop?: string) =>
+  pestModels.find(
+    ({ pestCategory, cropIdentifier }) =>
+      (pestCategory === 'INSECTS') === (kind === 'pest') && (!crop || cropIdentifier === crop),
+  )
+
+/** In English as staff wrote them; what they have added has no other texts. */
+const modelTexts = (models: PestModelRow[]) =>
   LANGUAGES.map((_id) => ({
     _id,
     lang: Object.fromEntries(
-      models.flatMap((model) => [
-        [nameKey(model), textIn(_id, `risk_dial_${model.identifier}`) ?? ''],
-        [descriptionKey(model), descriptionOf(model, _id)],
-      ]),
+      models.flatMap(({ name, description, watches }) => {
+        const watched = riskModel(watches ?? '')
+        if (_id !== 'en' && !watched) return []
+        return _id === 'en'
+          ? [name, description].map((key) => [key, pestModelTexts.get(key)?.text ?? ''])
+          : [
+              [name, textIn(_id, `risk_dial_${watches}`) ?? ''],
+              [description, descriptionOf(watched!, _id)],
+            ]
+      }),
     ),
   }))
-
-const kindOf = (isDisease: unknown): Kind => (isDisease === true || isDisease === 'true' ? 'disease' : 'pest')
 
 export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
   getPestCount(isDisease) {
     const user = this.signedIn()
     if (!this.may('VIEW_FARM')) return { cropList: [] }
-    const models = riskModels.filter(({ kind }) => kind === kindOf(isDisease))
-    const running = new Set(appliedRecords(user).map(({ identifier }) => identifier))
-    const crops = [...new Set(models.map(({ crop }) => crop))]
+    const models = modelsOf(kindOf(isDisease))
+    const running = new Set<string | undefined>(appliedRecords(user).map(({ identifier }) => identifier))
+    const crops = [...new Set(models.map(({ cropIdentifier }) => cropIdentifier))]
     return {
       cropList: crops.map((cropIdentifier) => {
-        const own = models.filter(({ crop }) => crop === cropIdentifier)
+        const own = models.filter((model) => model.cropIdentifier === cropIdentifier)
         return {
           cropIdentifier,
           iconUrl: `/crop-icons/${cropIdentifier.replace('KIRVO_CROP_', '')}.png`,
           pestCount: own.length,
-          appliedPestCount: own.filter(({ identifier }) => running.has(identifier)).length,
+          appliedPestCount: own.filter(({ watches }) => running.has(watches)).length,
         }
       }),
       updatedLocale: LANGUAGES.map((_id) => ({
@@ -63,20 +71,24 @@ export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
 
   getPestInfo(crop, isDisease) {
     const user = this.need('VIEW_FARM')
-    const models = riskModels.filter((model) => model.crop === crop && model.kind === kindOf(isDisease))
-    const applied = appliedRecords(user).filter((record) => models.some((m) => m.identifier === record.identifier))
+    const models = modelsOf(kindOf(isDisease), crop)
+    const records = appliedRecords(user)
+    const applied = models.flatMap(({ pestIdentifier, watches }) => {
+      const record = records.find(({ identifier }) => identifier === watches)
+      return record ? [{ pestIdentifier, record }] : []
+    })
     return {
-      data: models.map((model) => ({
-        id: `model-${idOf(model)}`,
-        pestIdentifier: idOf(model),
-        name: nameKey(model),
-        description: descriptionKey(model),
-        images: picturesOf(model.identifier).map(({ url }) => ({ url })),
+      data: models.map(({ _id, pestIdentifier, name, description, images }) => ({
+        id: _id,
+        pestIdentifier,
+        name,
+        description,
+        images,
       })),
       appliedPlots: Object.fromEntries(
-        applied.map((record) => [idOf(record), namesOf([record]).map(({ name }) => name)]),
+        applied.map(({ pestIdentifier, record }) => [pestIdentifier, namesOf([record]).map(({ name }) => name)]),
       ),
-      appliedPlotIds: Object.fromEntries(applied.map((record) => [idOf(record), record.plots])),
+      appliedPlotIds: Object.fromEntries(applied.map(({ pestIdentifier, record }) => [pestIdentifier, record.plots])),
       updatedLocale: [...cropTexts(crop), ...modelTexts(models)],
     }
   },
@@ -96,9 +108,12 @@ export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
 
   /** Changes what the caller has changed since the plots were shown, and nothing else. */
   applyPestV2ModelToPlot({ pestIdentifier }, _crop, plotIds, plotIdsBefore) {
-    const identifier = String(pestIdentifier).replace(PREFIX, '')
-    const kind = riskModels.find((model) => model.identifier === identifier)?.kind ?? 'pest'
-    const before = (plotIdsBefore ?? []).filter((id) => plots.get(id))
-    return applyModel(this, kind, identifier, before, plotIds).map(({ name }) => ({ name }))
+    const { watches, pestCategory } =
+      pestModels.find((model) => model.pestIdentifier === pestIdentifier)[0] ?? this.fail(404, 'models_unknown_error')
+    const kind = pestCategory === 'INSECTS' ? 'pest' : 'disease'
+    const before = plotIdsBefore ?? []
+    // What staff have added runs nowhere yet.
+    if (!watches) return changes(this, before, plotIds).added.map(({ name }) => ({ name }))
+    return applyModel(this, kind, watches, before, plotIds).map(({ name }) => ({ name }))
   },
 }

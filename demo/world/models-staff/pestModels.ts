@@ -4,7 +4,11 @@ import { descriptionOf, picturesOf } from '../models/looks'
 import { Table } from '../table'
 
 /** The same diseases and pests as growers watch, as staff keep them for the second crop framework. */
-export type PestModelRow = PestModelRecord & { _id: string }
+export interface PestModelRow extends PestModelRecord {
+  _id: string
+  /** Identifier of the same model in the first framework. What staff have added has none, and runs nowhere yet. */
+  watches?: string
+}
 
 export const pestModelTexts = new Table<{ _id: string; text: string }>('pestModelTexts')
 
@@ -63,6 +67,7 @@ function rowOf(model: RiskModel, at: number): PestModelRow {
     _id: `pest-model-${pestIdentifier}`,
     pestIdentifier,
     cropIdentifier: model.crop,
+    watches: model.identifier,
     name: `PEST_${pestIdentifier}_NAME`,
     description: `PEST_${pestIdentifier}_DESCRIPTION`,
     pestCategory,

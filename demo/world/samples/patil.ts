@@ -98,6 +98,7 @@ sampleCustomer({
         {
           _id: 'plot-fallow',
           name: 'Fallow corner',
+          soil: null,
           plotSize: 1,
           device: 'GSM_NODE1',
           deviceDetails: { silentFor: silences.days, battery: 0, signal: 1 },

@@ -36,8 +36,8 @@ interface Planting {
 export interface PlotSample extends Partial<Omit<PlotRow, 'soil'>> {
   _id: string
   name: string
-  /** As "SILT_LOAM". */
-  soil?: string
+  /** As "SILT_LOAM"; null where nobody has said yet. */
+  soil?: string | null
   planting?: Planting
   device?: DeviceTypeCode
   deviceDetails?: Partial<DeviceRow>
@@ -127,7 +127,7 @@ function addPlot(farm: FarmRow, home: PlaceName, sample: PlotSample) {
   const plot = insertPlot(farm, {
     ...{ place, latitude, longnitude, plotSize: 2 },
     ...details,
-    soil: { identifier, type: soil },
+    soil: soilName === null ? undefined : { identifier, type: soil },
   })
   if (planting) plant(plot, planting)
   if (device) {
