@@ -93,6 +93,14 @@ test('in the second framework a model runs on the ticked plots; those set aside 
   await expect(card).toContainText('Lower vineyard')
 })
 
+readonlyTest('a disease of the roots is watched only where the soil is known', async ({ page }) => {
+  await signIn(page, '9000000001', '/diesease-prediction/GRAPE')
+  const card = page.locator('.model-card', { hasText: 'Nematode' })
+  await card.getByRole('button', { name: 'Choose plots' }).click()
+  await expect(page.getByRole('dialog').getByLabel('Fallow corner')).toBeDisabled()
+  await expect(page.getByRole('dialog').getByLabel('Bhagwa slope')).toBeEnabled()
+})
+
 readonlyTest(
   'who may only look finds no buttons, and who has not bought the models what they need',
   async ({ page }) => {
