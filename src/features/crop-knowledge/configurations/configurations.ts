@@ -1,0 +1,63 @@
+import type { StoredFile } from '@/backend'
+import type { PendingSheet, SheetInForce, SheetToRead } from '@/ui/uploads/spreadsheets'
+import type { PageInfo, PropertyKeys } from '../backend'
+
+/** What a file is for: a set of properties with its names, or "DEFAULT" wherever it doesn't matter. */
+export type ConfigurationScope = PropertyKeys & Partial<PageInfo>
+
+export const everywhere: ConfigurationScope = {
+  cropIdentifier: 'DEFAULT',
+  varietyIdentifier: 'DEFAULT',
+  seasonId: 'DEFAULT',
+  ageId: 'DEFAULT',
+  climaticZoneId: 'DEFAULT',
+}
+
+export interface ConfigurationFile extends SheetInForce {
+  /** The file came with a copied variety; `varietyName` is the one it was copied from. */
+  clonedFrom?: string
+  varietyName?: string
+}
+
+/** The file that is being read. */
+export interface ConfigurationMark {
+  smartIrrigationConfigInfo?: PendingSheet
+}
+
+export interface ConfigurationRequest {
+  awsResponse: StoredFile
+  uploadInfo: SheetToRead['uploadInfo'] &
+    ConfigurationScope & {
+      /** Absent in the files of one set. */
+      isDefaultConfiguration?: true
+      /** The file is for this customer alone. */
+      customerId?: string
+    }
+}
+
+export function requestOf(
+  { awsResponse, uploadInfo: { uploadedOn, uploadedBy, fileName } }: SheetToRead,
+  scope: ConfigurationScope,
+): ConfigurationRequest {
+  const isDefault = [scope.varietyIdentifier, scope.seasonId, scope.ageId, scope.climaticZoneId].every(
+    (id) => id === 'DEFAULT',
+  )
+  return {
+    awsResponse,
+    uploadInfo: { uploadedOn, ...scope, uploadedBy, fileName, ...(isDefault && { isDefaultConfiguration: true }) },
+  }
+}
+
+export const runningFile = (mark?: ConfigurationMark | null | false) =>
+  mark ? (mark.smartIrrigationConfigInfo ?? (true as const)) : undefined
+
+/** What the dialogs of all these files say. */
+export const dialogTexts = {
+  subTitle: 'page_crop_variety_smart_irrigation_upload_modal_sub_title',
+  browseFileTitle: 'page_crop_variety_smart_irrigation_upload_modal_browse_file',
+  inProgressTitle: 'page_crop_variety_smart_irrigation_upload_modal_in_progress',
+  tooLargeTitle: 'page_crop_variety_smart_irrigation_upload_modal_file_size_error',
+  storedTitle: 'page_crop_variety_smart_irrigation_upload_modal_success',
+  confirmTitle: 'page_crop_variety_smart_irrigation_upload_modal_process_button',
+  cancelTitle: 'btn_cancel',
+}
