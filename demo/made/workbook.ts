@@ -1,5 +1,5 @@
 import { writeSpreadsheet } from '../uploads/spreadsheet'
-import { descriptionOf, LANGUAGES, plannerTexts, riskModels } from '../world'
+import { descriptionOf, irrigationTexts, LANGUAGES, plannerTexts, productsFor, riskModels, soils } from '../world'
 
 /** A line for each text, with its words in every language. */
 function textRows(textsIn: (language: string) => Record<string, string>) {
@@ -15,6 +15,23 @@ const contents: Record<string, (name: string) => string[][]> = {
     textRows((language) =>
       Object.fromEntries(riskModels.map((model) => [`${model.identifier}_ABOUT`, descriptionOf(model, language)])),
     ),
+  'irrigation-texts': () =>
+    textRows((language) =>
+      Object.fromEntries(Object.entries(irrigationTexts).map(([key, words]) => [key, words[language]!])),
+    ),
+  irrigation: () => [
+    ['SOIL', 'WATER_THRESHOLD'],
+    ...soils.all().map(({ identifier, dryAt }) => [identifier, String(dryAt)]),
+  ],
+  'sprays-grape': () => [
+    ['MODEL', 'INORGANIC', 'ORGANIC'],
+    ...riskModels
+      .filter(({ crop }) => crop === 'KIRVO_CROP_GRAPE')
+      .map(({ identifier }) => {
+        const { inorganicSpray, organicSpray } = productsFor(identifier)
+        return [identifier, inorganicSpray, organicSpray]
+      }),
+  ],
 }
 
 export function workbook(address: string) {

@@ -1,6 +1,6 @@
 import type { CropKnowledgeMethods } from '../../../src/features/crop-knowledge/backend'
 import type { Caller } from '../../protocol/caller'
-import { addPropertySet, addSoil, cropKind, cropKinds, propertySets, soils } from '../../world'
+import { addPropertySet, addSoil, copyConfigurations, cropKind, cropKinds, propertySets, soils } from '../../world'
 import type { Handlers } from '../handlers'
 
 type LibraryMethods = Pick<
@@ -52,12 +52,14 @@ export const library: Handlers<LibraryMethods> = {
   },
 
   cloneCropVariety(crop, name, fromVariety) {
-    if (!cropKind(crop)?.varieties.some(({ identifier }) => identifier === fromVariety))
+    const source =
+      cropKind(crop)?.varieties.find(({ identifier }) => identifier === fromVariety) ??
       this.fail(404, 'Unknown variety')
     const varietyIdentifier = addVariety(this, crop, name)
     for (const set of propertySets.find((set) => set.varietyIdentifier === fromVariety)) {
       const updatedViaCopy = { copiedFrom: { propertyId: set._id }, copiedOn: new Date() }
       addPropertySet({ ...set, varietyIdentifier }, { ...structuredClone(set), updatedViaCopy })
+      copyConfigurations(set, { ...set, varietyIdentifier }, source.variety)
     }
   },
 

@@ -1,0 +1,69 @@
+import type { CustomerSprayConfigRecord } from '../../../src/features/crop-knowledge/sprays/backend'
+import type { PropertyKeys } from '../../../src/features/crop-knowledge/backend'
+import { ago, DAY } from '../clock'
+import { customers } from '../people/customers'
+import { Table } from '../table'
+import { earlierFile, fileInForce, putInForce, startParse, type KnowledgeFile } from './parses'
+
+type Kind = 'irrigation' | 'soil-moisture' | 'sprays'
+const kinds: Kind[] = ['irrigation', 'soil-moisture', 'sprays']
+
+const setKey = (of: PropertyKeys) =>
+  [of.cropIdentifier, of.varietyIdentifier, of.seasonId, of.ageId, of.climaticZoneId].join('/')
+/** Of the file of one set of properties, or of the one for everything that reads "DEFAULT". */
+export const configurationId = (kind: Kind, of: PropertyKeys) => `${kind}/${setKey(of)}`
+export const IRRIGATION_TEXTS = 'irrigation-texts'
+
+type Copied = KnowledgeFile & { clonedFrom?: string; varietyName?: string }
+
+/** The files of a variety come along when it is copied. */
+export function copyConfigurations(from: PropertyKeys, to: PropertyKeys, varietyName: string) {
+  for (const kind of kinds) {
+    const file = fileInForce(configurationId(kind, from))
+    const copy: Copied = { ...file!, _id: configurationId(kind, to), clonedFrom: from.varietyIdentifier, varietyName }
+    if (file) putInForce(copy)
+  }
+}
+
+const sonaka: PropertyKeys = {
+  cropIdentifier: 'KIRVO_CROP_GRAPE',
+  varietyIdentifier: 'GRAPE_SONAKA',
+  seasonId: 'season-grape-forward-pruning',
+  ageId: 'age-grape-forward-pruning-bearing',
+  climaticZoneId: 'zone-western-plateau',
+}
+const thompson = { ...sonaka, varietyIdentifier: 'GRAPE_THOMPSON_SEEDLESS' }
+const anything = { varietyIdentifier: 'DEFAULT', seasonId: 'DEFAULT', ageId: 'DEFAULT', climaticZoneId: 'DEFAULT' }
+
+const started: [string, string, number][] = [
+  [configurationId('irrigation', { ...anything, cropIdentifier: 'DEFAULT' }), 'irrigation-all-crops', 210],
+  [configurationId('sprays', { ...anything, cropIdentifier: 'KIRVO_CROP_GRAPE' }), 'sprays-grape', 120],
+  [configurationId('irrigation', sonaka), 'irrigation-grape-sonaka', 48],
+  [configurationId('soil-moisture', sonaka), 'irrigation-grape-sonaka-soil-moisture', 47],
+  [configurationId('sprays', sonaka), 'sprays-grape-sonaka', 31],
+  [IRRIGATION_TEXTS, 'irrigation-texts-2026', 88],
+]
+for (const [id, name, days] of started) putInForce(earlierFile(id, name, ago(days * DAY)))
+copyConfigurations(sonaka, thompson, 'Sonaka')
+
+// A long one, to look at.
+const coast = { ...sonaka, climaticZoneId: 'zone-west-coast' }
+startParse(earlierFile(configurationId('sprays', coast), 'sprays-grape-coast', new Date()), putInForce, DAY)
+
+/** Sprays that single customers want for a set of properties. */
+export const customerSprayFiles = new Table<CustomerSprayConfigRecord & { set: string }>('customerSprayFiles', () =>
+  customers
+    .all()
+    .slice(0, 2)
+    .map(({ name }, at) => {
+      const { _id, ...file } = earlierFile(`customer-sprays-${at + 1}`, `sprays-grape-customer-${at + 1}`, ago(9 * DAY))
+      return { ...file, _id, customer: { name }, set: setKey(sonaka) }
+    }),
+)
+export const customerSpraysOf = (of: PropertyKeys) =>
+  customerSprayFiles.find(({ set }) => set === setKey(of)).sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+
+export function addCustomerSprays(of: PropertyKeys, name: string, { _id, uploadedOn, ...file }: KnowledgeFile) {
+  const id = `customer-${_id}-${Number(uploadedOn)}`
+  customerSprayFiles.insert({ ...file, _id: id, uploadedOn, customer: { name }, set: setKey(of) })
+}
