@@ -18,6 +18,7 @@ import {
   difference,
   farms,
   lastSync,
+  mayReadChange,
   networkProviders,
   noteChange,
   ownerOf,
@@ -250,9 +251,8 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
   },
 
   getAuditDetails(id) {
-    this.need('VIEW_DEVICE_DATA')
     const audit = audits.get(id)
-    return audit?.auditData.action.type === 'device'
+    return audit && mayReadChange(this, audit)
       ? (audit.details as ReturnType<DeviceMethods['getAuditDetails']>)
       : this.fail(404, 'This entry is not known.')
   },

@@ -28,3 +28,5 @@ import './devicesGone'
 import './devices'
 // Some are irrigated by a controller.
 import './valves'
+// Some have done a lot, and the log tells of it.
+import './changeLog'

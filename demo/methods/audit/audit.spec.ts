@@ -1,0 +1,39 @@
+import { expect, it, test } from 'vitest'
+import { detailsOf, kinds } from '../../../src/features/audit/changes/kinds'
+import { sentenceOf } from '../../../src/features/audit/log/sentence'
+import { as } from '../../testing'
+import { audits, deeds } from '../../world'
+import { deviceRegistry } from '../devices/registry'
+import { audit } from './audit'
+
+const ownerOfAll = as('9000000001')
+const staff = as('9000000031')
+
+it('has a view for every kind of change', () => expect(Object.keys(kinds).sort()).toEqual(Object.keys(deeds).sort()))
+
+test.each(Object.keys(deeds))('%s is told in words', (type) => {
+  const { _id, auditData } = audits.find(({ details }) => details.type === type)[0]!
+  const { changeVector } = deviceRegistry.getAuditDetails.call(staff, _id) as { changeVector: unknown }
+  const blocks = detailsOf(type, changeVector, { actor: 'Neha Joshi', id: auditData.object.id })
+  const shown = JSON.stringify([blocks, sentenceOf({ _id, auditData })])
+  expect(blocks.length).toBeGreaterThan(0)
+  expect(shown).not.toMatch(/"(audit_page|page_|kirvo_)|undefined|\[object|GMT/)
+  // An old record lacks everything.
+  expect(() => detailsOf(type, undefined, { actor: '', id: undefined })).not.toThrow()
+})
+
+it('shows growers their own log alone', () => {
+  const internal = audits.find((row) => row.customer === 'customer-patil' && row.internal)[0]!
+  const ofOthers = audits.find((row) => row.customer === 'customer-krishna')[0]!
+  const own = audit.getAuditForCustomer.call(ownerOfAll, 0, 10, false) as { _id: string }[]
+  expect(own).toHaveLength(10)
+  expect(own.every(({ _id }) => audits.get(_id)!.customer === 'customer-patil' && !audits.get(_id)!.internal)).toBe(
+    true,
+  )
+  expect(() => audit.getAuditForCustomer.call(ownerOfAll, 0, 10, true)).toThrow()
+  expect(() => audit.getTotalCountOfAuditForCustomer.call(as('9000000010'), false)).toThrow()
+  expect(deviceRegistry.getAuditDetails.call(ownerOfAll, own[0]!._id)).toBeTruthy()
+  expect(() => deviceRegistry.getAuditDetails.call(ownerOfAll, internal._id)).toThrow()
+  expect(() => deviceRegistry.getAuditDetails.call(ownerOfAll, ofOthers._id)).toThrow()
+  expect(() => deviceRegistry.getAuditDetails.call(staff, ofOthers._id)).toThrow()
+})

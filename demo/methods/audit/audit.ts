@@ -1,0 +1,26 @@
+import type { AuditMethods } from '../../../src/features/audit/backend'
+import type { Caller } from '../../protocol/caller'
+import { audits } from '../../world'
+import type { Handlers } from '../handlers'
+
+const MOST = 100
+
+function logOf(caller: Caller, withInternal: boolean) {
+  const { customer } = caller.need('VIEW_AUDIT')
+  if (withInternal) caller.need('VIEW_INTERNAL_AUDITS')
+  return audits.find((entry) => !!customer && entry.customer === customer && (withInternal || !entry.internal))
+}
+
+export const audit: Handlers<AuditMethods> = {
+  getAuditForCustomer(page, size, withInternal) {
+    const length = Math.min(MOST, Math.max(1, Math.trunc(Number(size)) || 10))
+    const first = length * Math.max(0, Math.trunc(Number(page)) || 0)
+    return logOf(this, withInternal)
+      .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
+      .slice(first, first + length)
+      .map(({ _id, createdOn, auditData }) => ({ _id, createdOn, auditData }))
+  },
+  getTotalCountOfAuditForCustomer(withInternal) {
+    return logOf(this, withInternal).length
+  },
+}

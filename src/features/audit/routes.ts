@@ -1,0 +1,30 @@
+import type { AreaRoute } from '../routes'
+
+export default [
+  {
+    path: '/account-activities',
+    name: 'account-activities',
+    title: 'audit_page_title',
+    back: '/profile',
+    page: 'AuditLogs',
+    load: () => import('./log/AuditLogPage.vue'),
+    async enter() {
+      const { hasAccess } = await import('@/session')
+      return hasAccess('VIEW_AUDIT') ? undefined : '/dashboard'
+    },
+  },
+  {
+    path: '/account-activities/internal-audits',
+    name: 'internal-audits',
+    sample: { as: '9000000031' },
+    title: 'Internal Audits',
+    back: '/profile',
+    page: 'InternalAuditLogs',
+    load: () => import('./log/InternalAuditLogPage.vue'),
+    async enter() {
+      const { hasAccess } = await import('@/session')
+      if (!hasAccess('VIEW_AUDIT')) return '/dashboard'
+      return hasAccess('VIEW_INTERNAL_AUDITS') ? undefined : '/account-activities'
+    },
+  },
+] satisfies AreaRoute[]
