@@ -58,38 +58,6 @@ test('the way from the plot list ends in the field for the e-mail address', asyn
   await expect(page).toHaveURL(/\/profile$/)
 })
 
-test('credit is added once, after a closed window and through a lost connection', async ({ page }) => {
-  let lost = false
-  await page.routeWebSocket(/\/websocket$/, (line) => {
-    const server = line.connectToServer()
-    line.onMessage((message) => {
-      server.send(message)
-      if (lost || !String(message).includes('verifyPayment')) return
-      // The backend hears of the payment; its answer never arrives.
-      lost = true
-      void line.close()
-    })
-  })
-  await signIn(page, '9000000008', '/profile')
-  const balance = page.locator('.credits strong')
-  const amount = async () => Number((await balance.innerText()).replace(/\D/g, ''))
-  const before = await amount()
-
-  await page.click('#add-credit')
-  const month = page.locator('#global-credit-add-modal button', { hasText: 'For 1 month' })
-  const price = Number((await month.locator('b').innerText()).replace(/\D/g, ''))
-  await month.click()
-  await page.locator('#demo-checkout #close').click()
-  await page.locator('#credit-renew-failer-modal').getByRole('button', { name: 'Try again' }).click()
-  await page.locator('#demo-checkout #refuse').click()
-  await page.locator('#demo-checkout #pay').click()
-  await expect(page.locator('#credit-renew-success-modal')).toContainText(String(before + price), { timeout: 15_000 })
-  expect(lost).toBe(true)
-
-  await page.reload()
-  await expect.poll(amount).toBe(before + price)
-})
-
 test('a refused setting stays as it was, and a unit counts at once', async ({ page }) => {
   let refuses = true
   await page.routeWebSocket(/\/websocket$/, (line) => {

@@ -71,6 +71,7 @@ export * from './people/applications'
 export * from './people/entitlements'
 export * from './people/notices'
 export * from './people/rights'
+export * from './people/transactions'
 export * from './people/users'
 
 // What farms have in store and what became of it.

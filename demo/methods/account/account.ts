@@ -1,6 +1,6 @@
 import type { AccountMethods } from '../../../src/features/account/backend'
 import { createOrder, paidOrder } from '../../checkout/gateway'
-import { world } from '../../world'
+import { changeCredits } from '../../world'
 import type { Handlers } from '../handlers'
 
 const MOST_PAISE = 100_000_000
@@ -20,13 +20,11 @@ export const account: Handlers<AccountMethods> = {
 
   /** The amount counts as ordered, whatever the client says; a payment is credited once. */
   verifyPayment(payment) {
-    this.signedIn()
+    const user = this.signedIn()
     const order = paidOrder(payment) ?? this.fail(403, 'The payment could not be verified')
     const id = payment.razorpay_payment_id
     if (order.credited.has(id)) return
     order.credited.add(id)
-    world.customers.update(order.customer, (customer) => {
-      customer.credits = (customer.credits ?? 0) + order.amount / 100
-    })
+    changeCredits(order.customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits: order.amount / 100 }, user)
   },
 }

@@ -38,7 +38,6 @@ export const profile: Handlers<ProfileMethods> = {
   },
 
   getCustomerBillingDetailsProfile() {
-    this.need('VIEW_BILLING')
     const customer = world.customers.get(this.signedIn().customer) ?? this.fail(404, 'Unknown customer')
     return billingDetails(customer)
   },

@@ -1,5 +1,4 @@
-import type { BillingPlanRecord, Customer, DeviceTypeCode } from '../../../src/backend/records'
-import type { BillingDetails } from '../../../src/features/profile/backend'
+import type { BillingDetails, BillingPlanRecord, Customer, DeviceTypeCode } from '../../../src/backend/records'
 import { devices } from '../devices/devices'
 import { plots } from '../land/plots'
 import { Table } from '../table'

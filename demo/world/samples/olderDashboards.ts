@@ -4,6 +4,7 @@ import { sampleCustomer } from './sampleCustomer'
 sampleCustomer({
   _id: 'customer-chavan',
   name: 'Chavan Farm',
+  credits: 200,
   entitlements: entitlements.secondDashboard,
   people: [{ mobile: '9000000008', name: 'Ganesh Chavan', who: 'Grower on the second-generation dashboard' }],
   farms: [

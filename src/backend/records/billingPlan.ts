@@ -9,3 +9,16 @@ export interface BillingPlanRecord {
   nurseryUnitPrice: number
   soilMoistureUnitPrice: number
 }
+
+type BilledUnit = 'mainUnit' | 'satelliteUnit' | 'polyhouseUnit' | 'nurseryUnit' | 'soilMoistureUnit'
+/** What one unit costs in a month. */
+type UnitPrices = Partial<Record<`${BilledUnit}Price`, number>>
+
+/** What a customer's devices cost, and what is left to pay it with. */
+export interface BillingDetails {
+  name: string
+  credits?: number
+  billingPlan: UnitPrices & { name?: string; currency?: string }
+  /** Counts of the customer's devices, and what each kind costs. */
+  billingDueInfo: { billDue?: number; billingDetails?: Partial<Record<BilledUnit, number>> & UnitPrices }
+}

@@ -1,5 +1,4 @@
-import type { Customer, UserProfile } from '@/backend/records'
-import type { CustomerBilling } from '@/features/account'
+import type { BillingDetails, Customer, UserProfile } from '@/backend/records'
 
 export interface ProfileUpdate {
   name: string
@@ -10,17 +9,6 @@ export interface ProfileUpdate {
   crops: string
   imageUrl: string
   lang: string
-}
-
-type BilledUnit = 'mainUnit' | 'satelliteUnit' | 'polyhouseUnit' | 'nurseryUnit' | 'soilMoistureUnit'
-/** What one unit costs in a month. */
-type UnitPrices = Partial<Record<`${BilledUnit}Price`, number>>
-
-export interface BillingDetails extends Pick<CustomerBilling, 'credits'> {
-  name: string
-  billingPlan: UnitPrices & { name?: string; currency?: string }
-  /** Counts of the customer's devices, and what each kind costs. */
-  billingDueInfo: { billDue?: number; billingDetails?: Partial<Record<BilledUnit, number>> & UnitPrices }
 }
 
 /** By what a user hears from us; the last one is the weekly report. */

@@ -1,0 +1,18 @@
+import type { BillingPublications } from '../../src/features/billing/backend'
+import type { Feeds } from '../protocol/publication'
+import { listedCustomer, transactions, creditHistory } from '../world'
+
+export const billing: Feeds<BillingPublications> = {
+  transactionHistoryOfCustomer(customerId, limit) {
+    const documents = () => {
+      const own = this.signedIn().customer
+      if (customerId && customerId !== own) {
+        this.need('VIEW_CUSTOMER_BILLING')
+        listedCustomer(this, customerId)
+      }
+      const count = Math.max(0, Math.trunc(Number(limit) || 0))
+      return creditHistory(customerId || own, this.may('ADD_CUSTOMER_BILLING')).slice(0, count)
+    }
+    return [{ collection: 'transactionHistory', tables: [transactions], documents }]
+  },
+}
