@@ -10,7 +10,7 @@ export interface TransactionRow extends TransactionRecord {
   customer: string
 }
 
-const staff = { _id: 'user-9000000034', name: 'Neha Joshi' }
+const staff = { _id: 'user-9000000031', name: 'Neha Joshi' }
 const toPaise = (amount: number) => Math.round(amount * 100) / 100
 
 /** Bills, top-ups and corrections since the customer came; they add up to the credits. */

@@ -8,4 +8,11 @@ export default [
     page: 'CustomerBillingDetails',
     load: () => import('./details/CustomerBillingDetails.vue'),
   },
+  {
+    path: '/customer-billing-details',
+    title: 'page_customer_customer_billing_details',
+    back: '/profile',
+    page: 'customerBilling',
+    load: () => import('./older/CustomerBilling.vue'),
+  },
 ] satisfies AreaRoute[]

@@ -54,3 +54,7 @@ export function paymentPlans(details: BillingDetails): PaymentPlan[] {
 /** "₹ 2400" */
 export const money = (currency: string | undefined, amount: unknown) =>
   `${currencyConvert(currency) ?? ''} ${mathRoundOf(amount)}`.trim()
+
+/** "₹2400" */
+export const closeMoney = (currency: string | undefined, amount: unknown) =>
+  `${currencyConvert(currency) ?? ''}${mathRoundOf(amount)}`
