@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { texts } from './scripts/texts/plugin.ts'
 
@@ -18,15 +19,32 @@ function createStart(main: string) {
 }
 const atStart = createStart(folder('./src/main.ts'))
 
+/** Only the browser tests read the routes' samples. */
+const withoutSamples = (): Plugin => ({
+  name: 'without-samples',
+  apply: 'build',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /src[\\/]features[\\/][^\\/]+[\\/](routes|staffRoutes)\.ts$/ },
+    handler: (code) => code.replace(/^ +sample: \{[^{}]*\},?$/gm, ''),
+  },
+})
+
 export default defineConfig({
   // Pictures keep the names under which they lie in public/.
-  plugins: [vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }), texts()],
+  plugins: [
+    vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }),
+    texts(),
+    withoutSamples(),
+  ],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: {
     target: 'es2022',
     cssMinify: true,
     chunkSizeWarningLimit: 700,
     rolldownOptions: {
+      // The gates of routes load `@/session` when they are asked, so that the browser tests can read the routes.
+      checks: { ineffectiveDynamicImport: false },
       output: {
         // The first load comes in few files: on a weak signal a request costs more than its bytes.
         codeSplitting: {

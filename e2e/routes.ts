@@ -6,7 +6,7 @@ const GROWER = '9000000001'
 const features = path.resolve(import.meta.dirname, '../src/features')
 
 const areas = readdirSync(features, { recursive: true, encoding: 'utf8' }).filter((file) =>
-  /^[^/\\]+[/\\]routes\.ts$/.test(file),
+  /^[^/\\]+[/\\](routes|staffRoutes)\.ts$/.test(file),
 )
 
 /**

@@ -5,7 +5,7 @@ import { startAnalytics } from '@/app/analytics'
 import { watchRoutes } from '@/app/watchRoutes'
 import { compareClocks, connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { startPhone } from '@/phone'
-import { fetchFirstPage, fetchPage, pathOfName, rebuildPage, router } from '@/router'
+import { fetchFirstPage, fetchPage, loadStaffRoutes, pathOfName, rebuildPage, routeCount, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { followCustomerSwitch } from '@/session/customerSwitch'
 import { keepTextsCurrent } from '@/session/languageSync'
@@ -16,8 +16,9 @@ import { loadTexts } from '@/texts/load'
 import { replaceMissingPictures } from '@/ui/missingPictures'
 import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
+import { whenIdle } from '@/ui/whenIdle'
 
-setNavigator({ router, pathOfName, fetchPage, rebuildPage })
+setNavigator({ router, routeCount, pathOfName, fetchPage, rebuildPage })
 /** The line opens while the code of the first page is read, which keeps a slow phone busy. */
 async function goOnline() {
   await loadSettings()
@@ -43,3 +44,4 @@ const app = createApp(App)
 reportUncaughtErrors(app)
 registerSharedComponents(app)
 app.use(router).mount('#app')
+void router.isReady().then(() => whenIdle(loadStaffRoutes))

@@ -80,7 +80,7 @@ test('a burst of documents is shown in few steps, and redraws only what shows th
   expect(docs.find()).toHaveLength(5000)
   expect(runs.all).toBeLessThan(100)
 
-  watchEffect(() => void (docs.find({ size: { $gte: 4990 } }, { sort: { size: -1 }, limit: 5 }), runs.large++), {
+  watchEffect(() => void (docs.find(({ size = 0 }) => size >= 4990, { sort: { size: -1 }, limit: 5 }), runs.large++), {
     flush: 'sync',
   })
   watchEffect(() => void (docs.findOne('p8'), runs.one++), { flush: 'sync' })
@@ -88,7 +88,9 @@ test('a burst of documents is shown in few steps, and redraws only what shows th
   await client.call('rename', [])
   expect(docs.findOne('p7')).toEqual({ _id: 'p7', name: 'seen' })
   expect(runs).toEqual({ all: all + 1, large: 1, one: 1 })
-  expect(docs.find({ size: { $gte: 4990 } }, { sort: { size: -1 }, limit: 2 }).map((d) => d.size)).toEqual([4999, 4998])
+  expect(docs.find(({ size = 0 }) => size >= 4990, { sort: { size: -1 }, limit: 2 }).map((d) => d.size)).toEqual([
+    4999, 4998,
+  ])
 })
 
 describe('documents from before a loss', () => {

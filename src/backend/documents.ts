@@ -1,10 +1,15 @@
 import { computed, shallowRef, triggerRef, type ShallowRef } from 'vue'
-import sift from 'sift'
 import { sameValue } from './wireValues'
 
 export interface Collection<Doc extends { _id: string }> {
-  /** Reactive: what calls it inside a computed or a template follows the documents. */
-  find(selector?: object, options?: { sort?: Record<string, 1 | -1>; limit?: number }): Doc[]
+  /**
+   * All documents, those with the given values, or those that pass a test. Reactive: what calls it inside a computed or a
+   * template follows the documents.
+   */
+  find(
+    chosen?: Partial<Doc> | ((doc: Doc) => boolean),
+    options?: { sort?: Record<string, 1 | -1>; limit?: number },
+  ): Doc[]
   findOne(id: string | undefined): Doc | undefined
 }
 
@@ -135,12 +140,16 @@ export function createDocuments() {
     const { all, one } = shelf(name)
     return {
       findOne: (id) => (id === undefined ? undefined : (one(id).value as T | undefined)),
-      find(selector = {}, { sort, limit } = {}) {
-        const matches = sift(selector)
+      find(chosen = {}, { sort, limit } = {}) {
+        const values = Object.entries(chosen)
+        const matches =
+          typeof chosen === 'function'
+            ? chosen
+            : (doc: T) => values.every(([field, value]) => sameValue(doc[field as keyof T], value))
         // The computed keeps its list while the same documents match, so that others don't redraw its reader.
         return computed<T[]>((before) => {
-          const found = [...all.value.values()].filter(matches as (doc: Doc) => boolean)
-          const list = (sort ? sorted(found, sort) : found).slice(0, limit) as unknown as T[]
+          const found = ([...all.value.values()] as unknown as T[]).filter(matches)
+          const list = (sort ? sorted(found, sort) : found).slice(0, limit)
           return sameList(before, list) ? before! : list
         }).value
       },

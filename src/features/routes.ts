@@ -4,8 +4,8 @@ import type { Component } from 'vue'
  * A page's address and all that surrounds it. Each area lists its own in `routes.ts` as the default export. These
  * files import nothing but types: the browser tests read them, too.
  *
- * An area for staff names its folders of texts `staff-texts` instead of `texts`: they come with its first page, and no
- * grower's phone loads them.
+ * An area for staff names this file `staffRoutes.ts` and its folders of texts `staff-texts`: its addresses come after the
+ * first page, its texts with the first of its own, so that no grower waits for them.
  */
 export interface AreaRoute {
   path: string

@@ -28,10 +28,13 @@ declare module 'vue-router' {
   }
 }
 
-const areas = import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' })
-const routes = Object.entries(areas).flatMap(([file, listed]) =>
-  listed.map((area: AreaRoute) => ({ ...area, folder: file.split('/').at(-2)! })),
-)
+type Areas = Record<string, AreaRoute[]>
+
+const routesOf = (areas: Areas) =>
+  Object.entries(areas).flatMap(([file, listed]) =>
+    listed.map((area) => ({ ...area, folder: file.split('/').at(-2)! })),
+  )
+const routes = routesOf(import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' }))
 if (import.meta.env.DEV) {
   routes.push({
     path: '/gallery',
@@ -43,16 +46,42 @@ if (import.meta.env.DEV) {
 }
 
 // Names repeat between routes, so they stay out of the router, which would drop the earlier route of two.
-const records: RouteRecordRaw[] = routes.map(({ folder, ...area }) => ({
+const recordOf = ({ folder, ...area }: (typeof routes)[number]): RouteRecordRaw => ({
   path: area.path,
   component: {},
   meta: { name: area.name, page: area.page, group: area.group, area, folder },
-}))
+})
 
 export const router = createRouter({
   history: createWebHistory(),
-  routes: [...records, { path: '/:unknown(.*)*', component: {}, meta: { unknown: true } }],
+  routes: [...routes.map(recordOf), { path: '/:unknown(.*)*', component: {}, meta: { unknown: true } }],
 })
+
+/** Grows when the staff's pages have come: links to them are drawn from then on. */
+export const routeCount = ref(routes.length)
+
+const TRIES = 5
+async function addStaffRoutes() {
+  for (let tried = 1; ; tried++)
+    try {
+      const added = routesOf((await import('./staffRoutes')).areas)
+      for (const route of added) router.addRoute(recordOf(route))
+      routes.push(...added)
+      routeCount.value = routes.length
+      return
+    } catch (error) {
+      if (tried === TRIES) throw error
+      await new Promise((next) => setTimeout(next, 250 * 2 ** tried))
+    }
+}
+
+let staffRoutes: Promise<void> | undefined
+/** The addresses of the staff's pages come after the first page: most phones never open one. */
+export const loadStaffRoutes = () =>
+  (staffRoutes ??= addStaffRoutes().catch((error) => {
+    staffRoutes = undefined
+    console.warn('The addresses of the staff did not load.', error)
+  }))
 
 /** What the page slot shows instead of a page. */
 export const accountRefused = ref(false)
@@ -74,7 +103,8 @@ export const fetchPage = (path: string) => void loadWhole(router.resolve(path).m
 /** Fetches the page that the account will most likely open while the account itself is still on its way. */
 export function fetchFirstPage() {
   const { pathname } = location
-  const { area } = router.resolve(pathname).meta
+  const { area, unknown } = router.resolve(pathname).meta
+  if (unknown) void loadStaffRoutes()
   if (resuming.value) fetchPage(area?.forSignedOut ? '/dashboard' : pathname)
   else fetchPage(area?.group === 'public' ? pathname : '/')
 }
@@ -84,6 +114,8 @@ const instead = (path: string) => ({ ...router.resolve(path), replace: true })
 router.beforeEach(async (to, from) => {
   const { area, unknown } = to.meta
   if (unknown) {
+    await loadStaffRoutes()
+    if (router.resolve(to.fullPath).meta.area) return to.fullPath
     const signedOut = (await accountSettled()) === 'signed-out'
     createToast('unknown-address', t('page_not_found'))
     return instead(signedOut ? SIGN_IN : landingPath(user.value))

@@ -8,7 +8,7 @@ const { userId, customer, reloadPage } = await vi.hoisted(async () => {
 })
 vi.mock('@/backend', () => ({ userId }))
 vi.mock('./account', () => ({ customer }))
-vi.mock('./navigation', () => ({ reloadPage }))
+vi.mock('./navigation', () => ({ reloadPage, currentRoute: () => undefined }))
 
 test('the page is built anew for another customer of the same user, and only then', () => {
   const plan = sessionValue('none')

@@ -1,10 +1,12 @@
-import { shallowRef } from 'vue'
+import { shallowRef, type Ref } from 'vue'
 import type { RouteLocationNormalizedLoaded, Router } from 'vue-router'
 import { topNavigationData } from '@/notices'
 
 /** What `main` hands over, so that any code may navigate without knowing the router. */
 export interface Navigator {
   router: Router
+  /** Grows when more pages become known. */
+  routeCount: Ref<number>
   /** Address of the route with this name. */
   pathOfName(name: string): string | undefined
   /** Fetches what the page at a path needs, without going there. */
@@ -53,6 +55,7 @@ export const fetchPage = (path: string) => navigator?.fetchPage(path)
 
 /** Whether the app has a page at this address. Links that lead nowhere are not drawn. */
 export function isKnown(path: string): boolean {
+  void navigator?.routeCount.value
   const found = navigator?.router.resolve(tidyPath(path))
   return !!found?.matched.length && !found.meta.unknown
 }
