@@ -11,8 +11,7 @@ const bareKeys = (page: Page) =>
     while (walker.nextNode()) {
       const text = walker.currentNode.textContent!.trim()
       if (walker.currentNode.parentElement!.closest('code')) continue
-      const isCode = !!walker.currentNode.parentElement?.closest('code')
-      if (!isCode && /^[a-zA-Z0-9-]+(_[a-zA-Z0-9]+){2,}$/.test(text)) found.push(text)
+      if (/^[a-zA-Z0-9-]+(_[a-zA-Z0-9]+){2,}$/.test(text)) found.push(text)
     }
     return found
   })

@@ -116,7 +116,8 @@ router.beforeEach(async (to, from) => {
   if (unknown) {
     await loadStaffRoutes()
     if (router.resolve(to.fullPath).meta.area) return to.fullPath
-    const signedOut = (await accountSettled()) === 'signed-out'
+    const [settled] = await Promise.all([accountSettled(), pageTexts('router')])
+    const signedOut = settled === 'signed-out'
     createToast('unknown-address', t('page_not_found'))
     return instead(signedOut ? SIGN_IN : landingPath(user.value))
   }
