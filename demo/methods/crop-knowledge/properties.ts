@@ -4,6 +4,7 @@ import {
   climaticZones,
   cropKind,
   cropKinds,
+  cropSeasons,
   propertySetOf,
   propertySets,
   riskModels,
@@ -23,12 +24,6 @@ type PropertyMethods = Pick<
 >
 
 const BLOCKS = ['mainProperties', 'climateProperties', 'stages', 'waterRequirement'] as const
-
-const seasonOf = (id: string) =>
-  cropKinds
-    .all()
-    .flatMap(({ seasons }) => seasons)
-    .find(({ _id }) => _id === id)
 
 const modelsByCrop = (kind: 'disease' | 'pest') =>
   cropKinds
@@ -52,21 +47,21 @@ export const cropProperties: Handlers<PropertyMethods> = {
     const set = propertySets.get(id)
     if (!set) return undefined
     const kind = cropKind(set.cropIdentifier)
-    const season = seasonOf(set.seasonId)
+    const season = cropSeasons.get(set.seasonId)
     return {
       crop: kind?.crop,
       variety: kind?.varieties.find(({ identifier }) => identifier === set.varietyIdentifier)?.variety,
       season: season?.name,
-      zone: climaticZones.find(({ _id }) => _id === set.climaticZoneId)?.name,
+      zone: climaticZones.get(set.climaticZoneId)?.name,
       age: season?.ages.find(({ _id }) => _id === set.ageId),
     }
   },
 
   getSeasonAgeClimaticZoneName(seasonId, ageId, zoneId) {
     this.need('VIEW_INFORMATION_MANAGEMENT')
-    const season = seasonOf(seasonId)
+    const season = cropSeasons.get(seasonId)
     const age = season?.ages.find(({ _id }) => _id === ageId)
-    const climaticZoneName = climaticZones.find(({ _id }) => _id === zoneId)?.name
+    const climaticZoneName = climaticZones.get(zoneId)?.name
     return season && age && { seasonName: season.name, age, climaticZoneName }
   },
 

@@ -3,7 +3,7 @@ import type { User } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'
 import {
-  climaticZones,
+  climaticZoneOf,
   createFarm,
   cropTexts,
   deleteFarm,
@@ -15,7 +15,6 @@ import {
   ownFarm,
   ownPlot,
   ownPlots,
-  placeByZipcode,
   plotRecord,
   propertySetOf,
   type PlotRow,
@@ -145,7 +144,7 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
 
   getCropPropertiesForPlot(plotId) {
     const { crop, geoCode } = plotRecord(visiblePlot(this, plotId))
-    const zone = climaticZones.find(({ _id }) => _id === placeByZipcode(geoCode?.zipcode)?.climaticZone)
+    const zone = climaticZoneOf(geoCode?.zipcode)
     if (!crop?.varietyIdentifier || !crop.season?.id || !crop.age?.id || !zone) return undefined
     const { cropIdentifier, varietyIdentifier, season, age } = crop
     const keys = { cropIdentifier, varietyIdentifier, seasonId: season.id!, ageId: age.id!, climaticZoneId: zone._id }

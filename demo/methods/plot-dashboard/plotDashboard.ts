@@ -2,7 +2,7 @@ import type { PlotRecord } from '../../../src/backend/records'
 import type { PlotDashboardMethods } from '../../../src/features/plot-dashboard/backend'
 import {
   chillingSummary,
-  climaticZones,
+  climaticZoneOf,
   cropOf,
   DAY,
   dayNumber,
@@ -20,7 +20,6 @@ import {
   needsChilling,
   optimumRanges,
   ownPlot,
-  placeByZipcode,
   plots,
   rainBetween,
   type Reading,
@@ -63,7 +62,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
 
   'dashboardV3.getAgroZoneByZipcode'(zipcode) {
     this.signedIn()
-    return zipcode ? climaticZones.find((zone) => zone._id === placeByZipcode(zipcode)?.climaticZone) : undefined
+    return climaticZoneOf(zipcode)
   },
 
   'dashboardV3.getOptimumRangeStatusColors'() {

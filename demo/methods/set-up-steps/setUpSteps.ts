@@ -4,11 +4,13 @@ import {
   attachDevice,
   cropKind,
   cropKinds,
+  cropSeasons,
   deviceOf,
   type DeviceRow,
   flawForNewcomer,
   flawOf,
   ownPlot,
+  seasonsOf,
   soils,
   stageModels,
   world,
@@ -34,18 +36,20 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
     return (cropKind(cropIdentifier)?.varieties ?? []).map((variety) => ({ ...variety, stages }))
   },
 
-  getCropSeasons({ cropIdentifier }) {
+  getCropSeasons({ varietyIdentifier }) {
     this.signedIn()
-    return (cropKind(cropIdentifier)?.seasons ?? []).map(({ _id, name }) => ({ _id, name }))
+    return seasonsOf(varietyIdentifier).map(({ ages, otherAges, ...season }) => season)
   },
 
   getSeasonDetails(seasonId) {
     this.signedIn()
-    const season = cropKinds
-      .all()
-      .flatMap(({ seasons }) => seasons)
-      .find(({ _id }) => _id === seasonId)
-    return season && { ages: season.ages }
+    const season = cropSeasons.get(seasonId)
+    if (!season) return undefined
+    const { cropIdentifier, varietyIdentifier, ages } = season
+    return {
+      ages: ages.map((age) => ({ ...age, cropIdentifier, varietyIdentifier, seasonId })),
+      isAgeDisabled: ages.some(({ isForAgeDisabledSeason }) => isForAgeDisabledSeason),
+    }
   },
 
   isDeviceReadyForAttachment(serial, onboarding) {

@@ -1,11 +1,10 @@
 import type { PlotMethods } from '../../../src/backend/records'
 import {
-  climaticZones,
+  climaticZoneOf,
   devices,
   farmRecord,
   ownFarms,
   ownPlots,
-  placeByZipcode,
   plotRecord,
   sensorSummary,
   sharedPlotRecord,
@@ -55,6 +54,6 @@ export const plotRecords: Handlers<PlotMethods> = {
 
   getClimaticZoneByZipcode(zipcode) {
     this.signedIn()
-    return climaticZones.find((zone) => zone._id === placeByZipcode(zipcode)?.climaticZone)
+    return climaticZoneOf(zipcode)
   },
 }

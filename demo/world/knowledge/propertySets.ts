@@ -6,7 +6,8 @@ import type {
 } from '../../../src/features/crop-knowledge/backend'
 import { stageModels } from '../advice/risks'
 import { ago, DAY } from '../clock'
-import { cropKinds, type AgeClass, type CropKind, type CropSeason } from '../crops/crops'
+import { cropKinds, type AgeClass, type CropKind } from '../crops/crops'
+import { seasonOfAge, seasonsOf, type VarietySeason } from '../crops/seasons'
 import { enterStages, stagesOf } from '../crops/stages'
 import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
@@ -74,16 +75,16 @@ const isWritten = ({ range }: AgeClass, zone: string) => !(range?.noUpperCap && 
 
 function* firstSets(): Iterable<CropPropertyRecord> {
   for (const kind of cropKinds.all())
-    for (const { identifier: varietyIdentifier } of kind.varieties)
-      for (const season of kind.seasons) yield* setsOfSeason(kind, varietyIdentifier, season)
+    for (const { identifier } of kind.varieties)
+      for (const season of seasonsOf(identifier)) yield* setsOfSeason(kind, season)
 }
 
-function* setsOfSeason(kind: CropKind, varietyIdentifier: string, { _id: seasonId, ages }: CropSeason) {
+function* setsOfSeason(kind: CropKind, { _id: seasonId, varietyIdentifier, ages }: VarietySeason) {
   const known = knownOf(kind)
   for (const age of ages)
-    for (const { _id: climaticZoneId } of climaticZones) {
+    for (const { _id: climaticZoneId } of climaticZones.all()) {
       const keys = { cropIdentifier: kind.identifier, varietyIdentifier, seasonId, ageId: age._id, climaticZoneId }
-      const copiedFrom = { propertyId: setId({ ...keys, climaticZoneId: climaticZones[0]!._id }) }
+      const copiedFrom = { propertyId: setId({ ...keys, climaticZoneId: climaticZones.all()[0]!._id }) }
       yield {
         _id: setId(keys),
         ...keys,
@@ -113,4 +114,31 @@ export function changePropertySet(id: string, block: PropertyBlock) {
 
 export function addPropertySet(keys: PropertyKeys, block: Partial<CropPropertyRecord> = {}) {
   return propertySetOf(keys) ?? propertySets.insert({ ...block, ...keys, _id: setId(keys) })
+}
+
+/** What belongs to an age, zone by zone; of a new age or zone nothing is known yet. */
+export function setsOfAge(ageId: string) {
+  const season = seasonOfAge(ageId)
+  if (!season) return []
+  const { _id: seasonId, cropIdentifier, varietyIdentifier } = season
+  return climaticZones.all().map((zone) => ({
+    ...addPropertySet({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId: zone._id }),
+    zone,
+  }))
+}
+
+/** The other keeps nothing of its own. */
+export function copyPropertySet(from: CropPropertyRecord, to: string) {
+  const { mainProperties, climateProperties, stages, waterRequirement } = structuredClone(from)
+  changePropertySet(to, { mainProperties, climateProperties, stages, waterRequirement })
+  propertySets.update(to, { updatedViaCopy: { copiedFrom: { propertyId: from._id }, copiedOn: new Date() } })
+}
+
+/** Zone by zone. */
+export function copyAge(fromAge: string, toAge: string) {
+  const targets = setsOfAge(toAge)
+  for (const set of setsOfAge(fromAge)) {
+    const target = targets.find(({ climaticZoneId }) => climaticZoneId === set.climaticZoneId)
+    if (target && target._id !== set._id) copyPropertySet(set, target._id)
+  }
 }

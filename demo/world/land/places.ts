@@ -1,4 +1,6 @@
 import type { PlotRecord } from '../../../src/backend/records'
+import type { AgroClimaticZoneRecord } from '../../../src/features/crop-seasons/backend'
+import { Table } from '../table'
 
 export interface Place {
   latitude: number
@@ -75,11 +77,23 @@ export const places = {
 
 export type PlaceName = keyof typeof places
 
-export const climaticZones = [
-  { _id: 'zone-western-plateau', name: 'Western Plateau and Hills' },
-  { _id: 'zone-west-coast', name: 'West Coast Plains and Ghats' },
-  { _id: 'zone-western-himalaya', name: 'Western Himalayan Region' },
-]
+const climaticZone = (_id: string, name: string): AgroClimaticZoneRecord => ({
+  _id,
+  name,
+  country: 'India',
+  pincodes: Object.values<Place>(places).flatMap(({ climaticZone, geoCode }) =>
+    climaticZone === _id && geoCode.zipcode ? [geoCode.zipcode] : [],
+  ),
+})
+
+export const climaticZones = new Table<AgroClimaticZoneRecord>('climaticZones', () => [
+  climaticZone('zone-western-plateau', 'Western Plateau and Hills'),
+  climaticZone('zone-west-coast', 'West Coast Plains and Ghats'),
+  climaticZone('zone-western-himalaya', 'Western Himalayan Region'),
+])
+
+export const climaticZoneOf = (zipcode: string | undefined) =>
+  climaticZones.find(({ pincodes = [] }) => !!zipcode && pincodes.includes(zipcode))[0]
 
 export const placeByZipcode = (zipcode: string | undefined) =>
   Object.values(places).find((place) => place.geoCode.zipcode === zipcode)

@@ -1,6 +1,7 @@
 import type { Customer, DeviceTypeCode, DripDetails, User } from '../../../src/backend/records'
 import { DAY, ago } from '../clock'
 import { cropKind, crops } from '../crops/crops'
+import { seasonsOf } from '../crops/seasons'
 import { addDevice, type DeviceRow } from '../devices/devices'
 import { farms, type FarmRow } from '../land/farms'
 import { places, type PlaceName } from '../land/places'
@@ -97,7 +98,7 @@ function addPerson(customer: string, { mobile, name, who, sees = [], profile, ..
 function plant(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, drip, undated }: Planting) {
   const kind = cropKind(`KIRVO_CROP_${crop}`)!
   const chosen = kind.varieties[variety]!
-  const chosenSeason = kind.seasons[season]
+  const chosenSeason = seasonsOf(chosen.identifier)[season]
   const age = chosenSeason?.ages.at(1) ?? chosenSeason?.ages[0]
   const began = gdd === undefined ? ago((daysAgo ?? 60) * DAY) : whenGddBegan(plot.place, kind.baseTemperature, gdd)
   const cycle = crops.insert({

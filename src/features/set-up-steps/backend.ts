@@ -23,6 +23,8 @@ export interface CropVarietyRecord {
 export interface CropSeasonRecord {
   _id: string
   name: string
+  /** Under which its name is translated. */
+  key?: string
 }
 
 export interface CropAgeRecord {
@@ -30,6 +32,9 @@ export interface CropAgeRecord {
   /** The season does not tell ages apart. */
   isForAgeDisabledSeason?: boolean
   range?: { min: number; max: number; noUpperCap?: boolean }
+  cropIdentifier?: string
+  varietyIdentifier?: string
+  seasonId?: string
 }
 
 export interface AttachmentAnswer {
@@ -44,7 +49,7 @@ export interface SetUpStepsMethods {
   getKirvoCropsList(): CropRecord[]
   getCropVarieties(cropIdentifier: string): CropVarietyRecord[]
   getCropSeasons(planted: { cropIdentifier: string; varietyIdentifier: string }): CropSeasonRecord[]
-  getSeasonDetails(seasonId: string): { ages?: CropAgeRecord[] } | undefined
+  getSeasonDetails(seasonId: string): { ages?: CropAgeRecord[]; isAgeDisabled?: boolean } | undefined
   /** Fails with a text key as the reason when the device can't be attached. */
   isDeviceReadyForAttachment(serial: string, onboarding?: true): unknown
   attachDeviceToCustomerPlotAndConvertCustomer(serial: string, plotId: string): AttachmentAnswer | undefined
