@@ -20,7 +20,7 @@ const families = new Set(english.filter((key) => key.includes('_')).map((key) =>
 const inFamily = (key: string) => key.split('_').length > 2 && families.has(key.slice(0, key.indexOf('_') + 1))
 
 /** Literals that look like keys and are something else. */
-const NOT_TEXTS = new Set(['cancel_btn_label', 'submit_btn_label'])
+const NOT_TEXTS = new Set(['cancel_btn_label', 'submit_btn_label', 'crop_season_management_season_name_'])
 
 /** A composed key is right when some text starts like it. */
 function hasText(key: string): boolean {

@@ -3,7 +3,7 @@ import type { AreaRoute } from '../routes'
 const SET = '/season/:season/age/:ageId/zone/:zoneId/property/:propertyId'
 const SET_PARAMS = ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId']
 const SAMPLE =
-  '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/season-grape-forward-pruning/age/age-grape-forward-pruning-bearing/zone/zone-western-plateau/property/property-grape-sonaka_season-grape-forward-pruning_age-grape-forward-pruning-bearing_zone-western-plateau'
+  '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/season-grape-forward-pruning-grape-sonaka/age/age-grape-forward-pruning-bearing-grape-sonaka/zone/zone-western-plateau/property/property-grape-sonaka_season-grape-forward-pruning-grape-sonaka_age-grape-forward-pruning-bearing-grape-sonaka_zone-western-plateau'
 
 export default [
   {

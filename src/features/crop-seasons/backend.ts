@@ -1,4 +1,4 @@
-import type { CropPropertyRecord, PropertyKeys } from '@/features/crop-knowledge/backend'
+import type { CropPropertyRecord, PropertyKeys } from '@/features/crop-knowledge'
 
 export interface AgroClimaticZoneRecord {
   _id: string
