@@ -38,7 +38,13 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
 
   getCropSeasons({ varietyIdentifier }) {
     this.signedIn()
-    return seasonsOf(varietyIdentifier).map(({ ages, otherAges, ...season }) => season)
+    return seasonsOf(varietyIdentifier).map(({ _id, name, key, cropIdentifier }) => ({
+      _id,
+      name,
+      key,
+      cropIdentifier,
+      varietyIdentifier,
+    }))
   },
 
   getSeasonDetails(seasonId) {
