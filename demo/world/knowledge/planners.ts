@@ -1,7 +1,71 @@
-import { ago, DAY } from '../clock'
-import { earlierFile, putInForce } from './parses'
+import type { PlannerActivityRow, PlannerVersionRecord } from '../../../src/features/crop-knowledge/planner/backend'
+import { tasksOfStage } from '../advice/plannerTasks'
+import { taskDetails } from '../advice/taskDetails'
+import { ago, DAY, HOUR } from '../clock'
+import { cropKind } from '../crops/crops'
+import { stagesOf } from '../crops/stages'
+import { Table } from '../table'
+import { earlierFile, putInForce, startParse, type KnowledgeFile } from './parses'
+import { propertySets } from './propertySets'
 
 export const PLANNER_TEXTS = 'planner-texts'
 export const SPRAY_TEXTS = 'spray-texts'
 putInForce(earlierFile(PLANNER_TEXTS, 'planner-texts-2026', ago(64 * DAY)))
 putInForce(earlierFile(SPRAY_TEXTS, 'spray-texts-2026', ago(31 * DAY)))
+
+export interface PlannerVersion extends PlannerVersionRecord {
+  set: string
+  rows: PlannerActivityRow[]
+}
+
+/** What the crop's calendar plans, as a spreadsheet has it. */
+function rowsFor(cropIdentifier: string): PlannerActivityRow[] {
+  const { optimalGDD } = cropKind(cropIdentifier)!
+  return stagesOf(cropIdentifier).flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
+    tasksOfStage(stageName).map((task, index) => {
+      const gdd = Math.round(stageStartGDD + (stageEndGDD - stageStartGDD) * (index ? 0.6 : 0.1))
+      const day = Math.max(1, Math.round(gdd / optimalGDD))
+      const { HOW, NEEDS, TIP, NOTE } = taskDetails[task] ?? {}
+      return {
+        ...{ DAY: day, PHASE: Math.ceil(day / 7), PRIORITY: index + 1 },
+        ...{ GDD_START: stageStartGDD, GDD_END: stageEndGDD, GDD_DAY: gdd },
+        ...{ ACTIVITY_NAME: task, ACTIVITY_TYPE: index ? 'Care' : 'Main', PHYSIOLOGY: stageName },
+        ...(HOW && { ACTIVITY_DESCRIPTION: `${task}_HOW` }),
+        ...(NEEDS && { EQUIPMENTS_NEEDED: `${task}_NEEDS` }),
+        ...(TIP && { TIP: `${task}_TIP` }),
+        ...(NOTE && { COMMENTS: `${task}_NOTE` }),
+      }
+    }),
+  )
+}
+
+/** On the plateau planners were written three times; the coast took one over. */
+export const plannerVersions = new Table<PlannerVersion>('plannerVersions', () =>
+  propertySets
+    .find(({ stages }) => !!stages)
+    .flatMap(({ _id: set, cropIdentifier, climaticZoneId, updatedViaCopy }) => {
+      const rows = rowsFor(cropIdentifier)
+      const version = (number: number, days: number, upTo = rows.length): PlannerVersion => ({
+        ...{ _id: `planner-${number}-${set}`, set, uploadedOn: ago(days * DAY), rows: rows.slice(0, upTo) },
+      })
+      if (updatedViaCopy) return [{ ...version(1, 95), updatedViaCopy }]
+      return climaticZoneId === 'zone-western-plateau' ? [version(3, 20), version(2, 130, 12), version(1, 400, 4)] : []
+    }),
+)
+
+export const plannerParse = (set: string) => `planner/${set}`
+
+export const addPlanner = (set: string, rows: (file: KnowledgeFile) => PlannerActivityRow[]) => (file: KnowledgeFile) =>
+  void plannerVersions.insert({
+    _id: `planner-${file.uploadedOn.getTime()}-${set}`,
+    set,
+    uploadedOn: file.uploadedOn,
+    rows: rows(file),
+  })
+
+const COAST = 'property-grape-sonaka_season-grape-forward-pruning_age-grape-forward-pruning-bearing_zone-west-coast'
+startParse(
+  earlierFile(plannerParse(COAST), 'grape-sonaka-coast', ago(0)),
+  addPlanner(COAST, () => []),
+  2 * HOUR,
+)

@@ -1,11 +1,9 @@
 import { computed } from 'vue'
 import { call } from '@/backend'
-import { ageName, formatAs } from '@/format'
+import { formatAs } from '@/format'
 import { useLoad } from '@/ui/useLoad'
-import type { PropertyNames } from '../backend'
 import { keysOf, selectorOf, type PropertyParams } from './address'
-
-const ageOf = (age: PropertyNames['age']) => (age ? ageName(age) : '')
+import { ageOf, setName } from './setName'
 
 /** The set that an address names, the names of what it belongs to, and where it was copied from. */
 export function useProperty(params: PropertyParams) {
@@ -43,9 +41,8 @@ export function useProperty(params: PropertyParams) {
   const copied = computed(() => {
     const source = copy.data.value
     if (!source) return undefined
-    const from = [source.crop, source.variety, source.season, ageOf(source.age), source.zone].join(' - ')
     const on = formatAs('DD MMMM YYYY', record.data.value?.updatedViaCopy?.copiedOn)
-    return `Properties were copied on ${on}, from ${from}`
+    return `Properties were copied on ${on}, from ${setName(source)}`
   })
 
   return { record: record.data, state: record.state, place: place.state, pageInfo, heading, copied }
