@@ -105,9 +105,9 @@ export interface AuditRow {
 
 export const audits = new Table<AuditRow>('audits')
 
-/** "Edited plot Thompson", but "ended season on Thompson". */
+/** "Edited plot Thompson", but "ended season – Thompson". */
 export const isOn = (type: ChangeType) =>
-  /^(farm|plot|user|alarm|device)$/.test(deeds[type].type) ? undefined : { verb: 'on' }
+  /^(farm|plot|user|alarm|device)$/.test(deeds[type].type) ? undefined : { verb: '–' }
 
 /** Devices have a log of their own, for those who look after them; all else is for the people of the customer. */
 export function mayReadChange(caller: Pick<Caller, 'signedIn' | 'may'>, { customer, internal, auditData }: AuditRow) {
