@@ -4,8 +4,8 @@ import { expect, signIn, test } from './app'
 const STAFF = '9000000032'
 const VIEWER = '9000000036'
 const SET = (zone: string) => {
-  const season = 'season-grape-forward-pruning'
-  const age = `age-grape-forward-pruning-bearing`
+  const season = 'season-grape-forward-pruning-grape-sonaka'
+  const age = 'age-grape-forward-pruning-bearing-grape-sonaka'
   return `/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/${season}/age/${age}/zone/${zone}/property/property-grape-sonaka_${season}_${age}_${zone}`
 }
 const spreadsheet = (name: string, rows: string[][]) => ({

@@ -25,14 +25,18 @@ export function copyConfigurations(from: PropertyKeys, to: PropertyKeys, variety
   }
 }
 
-const sonaka: PropertyKeys = {
-  cropIdentifier: 'KIRVO_CROP_GRAPE',
-  varietyIdentifier: 'GRAPE_SONAKA',
-  seasonId: 'season-grape-forward-pruning',
-  ageId: 'age-grape-forward-pruning-bearing',
-  climaticZoneId: 'zone-western-plateau',
+const grapes = (varietyIdentifier: string): PropertyKeys => {
+  const variety = varietyIdentifier.toLowerCase().replaceAll('_', '-')
+  return {
+    cropIdentifier: 'KIRVO_CROP_GRAPE',
+    varietyIdentifier,
+    seasonId: `season-grape-forward-pruning-${variety}`,
+    ageId: `age-grape-forward-pruning-bearing-${variety}`,
+    climaticZoneId: 'zone-western-plateau',
+  }
 }
-const thompson = { ...sonaka, varietyIdentifier: 'GRAPE_THOMPSON_SEEDLESS' }
+const sonaka = grapes('GRAPE_SONAKA')
+const thompson = grapes('GRAPE_THOMPSON_SEEDLESS')
 const anything = { varietyIdentifier: 'DEFAULT', seasonId: 'DEFAULT', ageId: 'DEFAULT', climaticZoneId: 'DEFAULT' }
 
 const started: [string, string, number][] = [

@@ -63,7 +63,8 @@ export const addPlanner = (set: string, rows: (file: KnowledgeFile) => PlannerAc
     rows: rows(file),
   })
 
-const COAST = 'property-grape-sonaka_season-grape-forward-pruning_age-grape-forward-pruning-bearing_zone-west-coast'
+const COAST =
+  'property-grape-sonaka_season-grape-forward-pruning-grape-sonaka_age-grape-forward-pruning-bearing-grape-sonaka_zone-west-coast'
 startParse(
   earlierFile(plannerParse(COAST), 'grape-sonaka-coast', ago(0)),
   addPlanner(COAST, () => []),
