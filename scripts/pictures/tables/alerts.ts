@@ -22,7 +22,7 @@ export const alerts: Pictures = {
   '/alertsV2-icons/satellite-imagery-alert.png': news('satellite'),
   '/alertsV2-icons/kirvo-article-icon.png': news('news'),
   '/alertsV2-icons/report-icon.png': news('report-analytics'),
-  '/pdd-default-icon.png': danger('alert-triangle'),
+  '/pdd-default-icon.png': danger('bug'),
   '/pest-pdd.png': danger('temperature-sun'),
   '/alarm-clock.svg': danger('alarm'),
   '/receipt-generated.png': money('receipt-2'),
