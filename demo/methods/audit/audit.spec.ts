@@ -1,5 +1,6 @@
 import { expect, it, test } from 'vitest'
 import { detailsOf, kinds } from '../../../src/features/audit/changes/kinds'
+import { olderKinds } from '../../../src/features/audit/older/olderKinds'
 import { sentenceOf } from '../../../src/features/audit/log/sentence'
 import { as } from '../../testing'
 import { audits, deeds } from '../../world'
@@ -15,11 +16,15 @@ test.each(Object.keys(deeds))('%s is told in words', (type) => {
   const { _id, auditData } = audits.find(({ details }) => details.type === type)[0]!
   const { changeVector } = deviceRegistry.getAuditDetails.call(staff, _id) as { changeVector: unknown }
   const blocks = detailsOf(type, changeVector, { actor: 'Neha Joshi', id: auditData.object.id })
-  const shown = JSON.stringify([blocks, sentenceOf({ _id, auditData })])
+  const subject = { actor: 'Neha Joshi', id: auditData.object.id }
+  const older = detailsOf(type, changeVector, subject, olderKinds)
+  const shown = JSON.stringify([blocks, older, sentenceOf({ _id, auditData })])
   expect(blocks.length).toBeGreaterThan(0)
   expect(shown).not.toMatch(/"(audit_page|page_|kirvo_)|undefined|\[object|GMT/)
   // An old record lacks everything.
-  expect(() => detailsOf(type, undefined, { actor: '', id: undefined })).not.toThrow()
+  expect(() =>
+    [kinds, olderKinds].map((views) => detailsOf(type, undefined, { actor: '', id: undefined }, views)),
+  ).not.toThrow()
 })
 
 it('shows growers their own log alone', () => {

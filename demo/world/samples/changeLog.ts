@@ -179,7 +179,9 @@ const changes: Record<ChangeType, Change> = {
     },
   },
   CROP_V2_DRIP_DETAILS_EDIT: { oldValue: { emitterCount: 2 }, newValue: { emitterCount: 4 } },
-  CROP_V2_ADD_PEST_MONITORING_INTERVAL: { entity: { ...interval, crop: 'Grape' } },
+  CROP_V2_ADD_PEST_MONITORING_INTERVAL: {
+    entity: { ...interval, crop: 'Grape', action: 'added', timeAndDate: ago(DAY) },
+  },
   CROP_V2_UPDATE_PEST_MONITORING_INTERVAL: { entity: { ...interval, pestMonitoringInterval: 7, cropName: 'Grape' } },
   ADD_PEST_TO_STAGE: { pestList: ['GRAPE_THRIPS', 'GRAPE_MITES'], stage: 'FLOWERING', cropIdentifier: 'GRAPE' },
   REMOVE_PEST_FROM_STAGE: { pestList: ['GRAPE_MITES'], stage: 'FLOWERING', cropIdentifier: 'GRAPE' },

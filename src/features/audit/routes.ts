@@ -27,4 +27,15 @@ export default [
       return hasAccess('VIEW_INTERNAL_AUDITS') ? undefined : '/account-activities'
     },
   },
+  {
+    path: '/audit',
+    name: 'audit',
+    sample: { as: '9000000031' },
+    page: 'Audit',
+    load: () => import('./older/OlderAuditPage.vue'),
+    async enter() {
+      const { hasAccess } = await import('@/session')
+      return hasAccess('VIEW_AUDIT') ? undefined : '/dashboard'
+    },
+  },
 ] satisfies AreaRoute[]

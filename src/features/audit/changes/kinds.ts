@@ -92,7 +92,7 @@ const unknownKind: View = ({ entity, oldValue, newValue, ...rest }) => [
 ]
 
 /** The details of a change, whatever its kind. */
-export function detailsOf(type: string | undefined, change: unknown, subject: Subject): Block[] {
-  const view = type && Object.hasOwn(kinds, type) ? kinds[type]! : unknownKind
+export function detailsOf(type: string | undefined, change: unknown, subject: Subject, views = kinds): Block[] {
+  const view = type && Object.hasOwn(views, type) ? views[type]! : unknownKind
   return view(record(change), subject).filter((block) => block !== undefined)
 }

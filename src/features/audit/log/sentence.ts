@@ -9,7 +9,7 @@ const codeWord = (word?: string) => {
 }
 
 /** "Asha Patil edited plot Thompson, Sahyadri Vineyards" */
-export function sentenceOf({ auditData }: AuditLogRecord): Word[] {
+export function sentenceOf({ auditData }: AuditLogRecord, ofParent = ', '): Word[] {
   const { actor, action, object } = auditData ?? {}
   const { preverb, verb, changeVector } = action?.perfomed ?? {}
   const plain = (text?: string) => ({ text: text ?? '' })
@@ -20,7 +20,7 @@ export function sentenceOf({ auditData }: AuditLogRecord): Word[] {
     plain(codeWord(action?.type)),
     strong(looked(action?.with?.name)),
     plain(object?.verb),
-    strong(object?.name && [object.name, object.parent?.name].filter(Boolean).join(', ')),
+    strong(object?.name && [object.name, object.parent?.name].filter(Boolean).join(ofParent)),
     ...(changeVector?.inAudit
       ? [plain(preverb), strong(looked(changeVector.oldValue)), plain(verb), strong(looked(changeVector.newValue))]
       : []),
