@@ -57,6 +57,8 @@ export function useEntitlements(customer: Customer | undefined, typeOf: () => Cu
 
   return {
     state,
+    /** Without the list nobody can say what a new customer gets. */
+    isKnown: () => !!data.value,
     /** Until the defaults have come, nobody changes or saves anything. */
     settling,
     rows,

@@ -132,7 +132,10 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
     lists,
     providers,
     offeredSensors,
-    takeType: (type: DeviceTypeCode) => takeType(type),
+    /** The same type once more changes nothing. */
+    takeType(type: DeviceTypeCode) {
+      if (type !== form.deviceType) takeType(type)
+    },
     takeHardwareVersion: (version: number) => takeHardwareVersion(version),
     takeInterval(seconds: number) {
       form.interval = seconds
