@@ -2,6 +2,7 @@
 export * from './account/account'
 export * from './alarm-rules/alarmRules'
 export * from './alerts/alerts'
+export * from './billing/subscriptions'
 export * from './billing-staff/bills'
 export * from './audit/audit'
 export * from './billing/customer'

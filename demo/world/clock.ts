@@ -18,6 +18,8 @@ export const hourOfDay = (time: Date | number) => ((toMs(time) + OFFSET) % DAY) 
 const local = (time: Date | number) => new Date(toMs(time) + OFFSET).toISOString()
 /** "2026-03-01" on the farms' calendar. */
 export const dateText = (time: Date | number) => local(time).slice(0, 10)
+/** "03/01/2026" on the farms' calendar. */
+export const usDateText = (time: Date | number) => dateText(time).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1')
 /** "2026-03-01 14:00" on the farms' clocks. */
 export const timeText = (time: Date | number) => `${dateText(time)} ${local(time).slice(11, 16)}`
 

@@ -1,4 +1,4 @@
-import { DAY, ago } from '../clock'
+import { DAY, ago, usDateText } from '../clock'
 import { silences } from '../devices/devices'
 import { rights } from '../people/rights'
 import { sampleCustomer } from './sampleCustomer'
@@ -78,7 +78,7 @@ sampleCustomer({
           name: 'Bhagwa slope',
           planting: { crop: 'POMEGRANATE', gdd: 1235 },
           device: 'GSM_NODE4',
-          deviceDetails: { battery: 64, signal: 31 },
+          deviceDetails: { battery: 64, signal: 31, restartData: { restartedOn: usDateText(Date.now()) } },
           dryFor: 6,
         },
         {

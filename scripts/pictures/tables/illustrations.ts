@@ -334,6 +334,19 @@ export const illustrations: Pictures = {
       stroke('M250 258C300 200 360 220 420 268', C.brandInk, 6) +
       badge(334, 214, 50, C.brand, tick),
   ),
+  '/pause-success.png': scene(
+    land({ x: 530, y: 92 }) + at(250, 440, 1.9, device(steel)) + badge(424, 214, 62, C.brand, 'M-9-14V14M9-14V14'),
+  ),
+  '/resume-success.png': scene(
+    land({ x: 110, y: 92 }) +
+      row([
+        [440, 446, 1.2],
+        [530, 442, 1.4],
+      ]) +
+      at(250, 440, 1.9, device(C.good)) +
+      waves(328, 238) +
+      badge(446, 150, 56, C.brand, tick),
+  ),
   '/v2/plot_success.png': scene(
     land({ x: 108, y: 100 }) +
       path('M150 400L300 318L500 352L372 456Z', '#8a5a44') +

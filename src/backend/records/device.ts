@@ -68,5 +68,7 @@ export interface DeviceRecord {
   deactivatedOn?: Date
   customer?: string
   pauseData?: { pausedOn: Date }
+  /** The day as "MM/DD/YYYY". */
+  restartData?: { restartedOn: string }
   warranty?: { date: Date }
 }

@@ -1,0 +1,94 @@
+import type { DeviceSubscriptionRecord, SubscriptionMethods } from '../../../src/features/billing/subscriptions/backend'
+import { isLocked } from '../../../src/features/billing/subscriptions/restartLock'
+import type { Caller } from '../../protocol/caller'
+import {
+  customerOfDevice,
+  dayNumber,
+  detachDevice,
+  devices,
+  plots,
+  usDateText,
+  world,
+  type DeviceRow,
+} from '../../world'
+import type { Handlers } from '../handlers'
+
+const PAGE = 10
+
+function record(device: DeviceRow): DeviceSubscriptionRecord {
+  const { _id, deviceSerialNo, deviceType, pauseData, restartData } = device
+  const plot = plots.get(device.plotId)
+  const cycle = world.crops.get(plot?.activeCropId)
+  return {
+    ...{ _id, deviceSerialNo, deviceType },
+    ...(pauseData && { pauseData }),
+    ...(restartData && { restartData }),
+    ...(plot && {
+      plotData: {
+        name: plot.name,
+        ...(cycle && { crop: { cropName: cycle.crop.cropName } }),
+        ...(cycle?.transplantedOn && { transplantationDate: cycle.transplantedOn }),
+      },
+    }),
+  }
+}
+
+/** The user's customer must have bought it, too. */
+function subscriber(caller: Caller, right: 'VIEW_PAUSE_SUBSCRIPTION' | 'MANAGE_PAUSE_SUBSCRIPTION') {
+  const user = caller.need(right)
+  const customer = world.customers.get(user.customer)
+  if (!customer?.entitlements?.includes('ENABLE_PAUSE_SUBSCRIPTION')) caller.fail(403, 'You cannot pause devices')
+  return customer!._id
+}
+
+const devicesOf = (customer: string) => devices.find((device) => customerOfDevice(device) === customer)
+
+function ownDevice(caller: Caller, serial: string): DeviceRow {
+  const customer = subscriber(caller, 'MANAGE_PAUSE_SUBSCRIPTION')
+  const device = devices.get(serial)
+  return device && customerOfDevice(device) === customer ? device : caller.fail(404, 'This device is not yours')
+}
+
+/** A plot's crop was harvested between its planting and today. */
+function checkHarvest(caller: Caller, device: DeviceRow, harvestDate: Date | undefined) {
+  const { plotData } = record(device)
+  if (!plotData?.crop) return
+  const today = dayNumber(Date.now())
+  const planted = Math.min(today, plotData.transplantationDate ? dayNumber(plotData.transplantationDate) : today)
+  const day = harvestDate instanceof Date ? dayNumber(harvestDate) : NaN
+  // A day begins earlier or later for somebody who is elsewhere.
+  if (!(day >= planted - 1 && day <= today + 1)) caller.fail(400, 'Choose the day of the harvest')
+}
+
+export const subscriptions: Handlers<SubscriptionMethods> = {
+  getAllDevicesOfCustomer(page) {
+    const customer = subscriber(this, 'VIEW_PAUSE_SUBSCRIPTION')
+    const first = PAGE * Math.max(0, Math.trunc(Number(page) || 0))
+    return devicesOf(customer)
+      .slice(first, first + PAGE)
+      .map(record)
+  },
+
+  getDeviceDetailsForSubscriptionChange(serial) {
+    const customer = subscriber(this, 'MANAGE_PAUSE_SUBSCRIPTION')
+    const device = devices.get(serial)
+    return device && customerOfDevice(device) === customer ? record(device) : undefined
+  },
+
+  pauseDeviceSubscription(serial, { reason, harvestDate }) {
+    const device = ownDevice(this, serial)
+    if (device.pauseData) this.fail(409, 'This device is paused already')
+    if (isLocked(device)) this.fail(409, 'This device was restarted lately and cannot be paused yet')
+    if (!String(reason ?? '').trim()) this.fail(400, 'Say why the device is paused')
+    checkHarvest(this, device, harvestDate)
+    const customer = customerOfDevice(device)
+    detachDevice(serial)
+    devices.update(serial, { customer, pauseData: { pausedOn: new Date() } })
+  },
+
+  restartDeviceSubscription(serial) {
+    const device = ownDevice(this, serial)
+    if (!device.pauseData) this.fail(409, 'This device runs already')
+    devices.update(serial, { pauseData: undefined, restartData: { restartedOn: usDateText(Date.now()) } })
+  },
+}
