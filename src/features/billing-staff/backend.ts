@@ -1,4 +1,7 @@
+import type { BillingDetails } from '@/backend/records'
+import type { TransactionRecord } from '@/features/billing'
 import type { DateRange } from '@/ui/dates'
+import type { CategoryId } from './credits/categories'
 
 /** What a customer paid for. Much of it may be missing. */
 export interface BillRecord {
@@ -20,6 +23,20 @@ export interface BillingStaffMethods {
   exportBillingDashboard(startDate: Date, endDate: Date, format: 'xlsx' | 'csv'): void
 }
 
+export interface CustomerCreditsMethods {
+  getCustomerBillingDetails(customerId: string): BillingDetails
+  /** Newest first. */
+  getTransactionHistoryOfCustomer(customerId: string, limit: number, skip: number): TransactionRecord[]
+  /** Takes away with credits below zero. `invoiced` is null where nobody has said. */
+  addRemoveCredits(
+    customerId: string,
+    credits: number,
+    comment: string,
+    invoiced: boolean | null,
+    category: CategoryId,
+  ): TransactionRecord
+}
+
 declare module '@/backend/call' {
-  interface RemoteMethods extends BillingStaffMethods {}
+  interface RemoteMethods extends BillingStaffMethods, CustomerCreditsMethods {}
 }

@@ -1,0 +1,3 @@
+// What other areas share of the credits.
+export type { TransactionRecord } from './backend'
+export { withBalances, type WithBalances } from './history/balances'
