@@ -7,7 +7,9 @@ import type { Handlers } from '../handlers'
 function billedCustomer(caller: Caller, id: string | undefined) {
   const own = caller.signedIn().customer
   if (id !== own) caller.need('VIEW_CUSTOMER_BILLING')
-  return id === own ? (world.customers.get(own) ?? caller.fail(404, 'no_customer_error')) : listedCustomer(caller, id)
+  return id === own
+    ? (world.customers.get(own) ?? caller.fail(404, 'This customer is not open to you'))
+    : listedCustomer(caller, id)
 }
 
 const whole = (value: unknown) => Math.max(0, Math.trunc(Number(value) || 0))
