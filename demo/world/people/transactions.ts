@@ -15,7 +15,7 @@ const toPaise = (amount: number) => Math.round(amount * 100) / 100
 
 /** Bills, top-ups and corrections since the customer came; they add up to the credits. */
 function* past(customer: string, credits: number, monthly: number): Iterable<TransactionRow> {
-  const count = customer === 'customer-patil' ? 25 : 7
+  const count = !monthly ? 1 : customer === 'customer-patil' ? 25 : 7
   let left = credits
   for (let age = 0; age < count; age++) {
     const row = { _id: `transaction-${customer}-${age}`, customer, createdOn: ago((age * 15 + 2) * DAY) }
@@ -28,7 +28,7 @@ function* past(customer: string, credits: number, monthly: number): Iterable<Tra
           ? { type: 'CUSTOMER_CREDIT_BALANCE_UPDATE', credits: -70.2, updatedBy: staff }
           : {
               type: 'CUSTOMER_CREDIT_ADD_REMOVE',
-              credits: monthly + 100.1,
+              credits: 0.98 * monthly - 0.9,
               updatedBy: staff,
               ...(age % 3 === 0 && { comment: 'Paid by bank transfer', generateInvoice: true }),
             }
