@@ -4,8 +4,8 @@ import { expect, signIn, test } from './app'
 
 const STAFF = '9000000032'
 const READER = '9000000036'
-const SEASON = 'season-grape-forward-pruning'
-const AGE = 'age-grape-forward-pruning-bearing'
+const SEASON = 'season-grape-forward-pruning-grape-sonaka'
+const AGE = 'age-grape-forward-pruning-bearing-grape-sonaka'
 const setIn = (zone: string) =>
   `/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/${SEASON}/age/${AGE}/zone/${zone}/property/property-grape-sonaka_${SEASON}_${AGE}_${zone}`
 const PLATEAU = setIn('zone-western-plateau')
