@@ -28,7 +28,7 @@ for (const { path: route, at, as } of routes) {
     await expect(
       page
         .locator('.page-area')
-        .locator('h1, h2, form, table, [role=tab], li a, img, iframe')
+        .locator('h1, h2, form, table, dl, [role=tab], li a, img, iframe')
         .filter({ visible: true })
         .first(),
     ).toBeVisible()
