@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { changePropertySet, propertySets, stagesOf } from '..'
+
+test('growers of a variety see the stages that staff enter for it, and nobody else does', () => {
+  const set = propertySets.find(({ varietyIdentifier }) => varietyIdentifier === 'GRAPE_SONAKA')[0]!
+  const { cropIdentifier, varietyIdentifier, seasonId, ageId } = set
+  const grown = { cropIdentifier, varietyIdentifier, season: { id: seasonId }, age: { id: ageId } }
+  const before = stagesOf(cropIdentifier)
+  expect(stagesOf(grown)).toEqual(before)
+
+  changePropertySet(set._id, {
+    stages: [
+      { stageName: 'Late', stageStartGDD: '101', stageEndGDD: '900' },
+      { stageName: 'Early', stageStartGDD: '0', stageEndGDD: '100' },
+    ],
+  })
+  expect(stagesOf(grown).map(({ stageName }) => stageName)).toEqual(['Early', 'Late'])
+  expect(stagesOf({ ...grown, varietyIdentifier: 'GRAPE_THOMPSON_SEEDLESS' })).toEqual(before)
+})
