@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { AlarmRuleMethods, NewRule, RuleWithPlots } from '../../../src/features/alarm-rules/backend'
 import type { Caller } from '../../protocol/caller'
-import { alarmRecord, alarms, alertsOf, lacksFor, ownPlot, ownPlots, plots } from '../../world'
+import { alarmRecord, alarms, alertsOf, lacksFor, noteChange, ownPlot, ownPlots, plots } from '../../world'
 import type { Handlers } from '../handlers'
 
 /** An alarm of the customer in context. */
@@ -57,13 +57,18 @@ export const alarmRules: Handlers<AlarmRuleMethods> = {
   },
 
   updateRule(rule) {
-    ownAlarm(this, rule._id)
-    alarms.update(rule._id, { ...checked(this, rule, rule._id), isChanged: true })
+    const told = checked(this, rule, rule._id)
+    const alarm = ownAlarm(this, rule._id)
+    const oldValue = { ...alarmRecord(alarm) }
+    alarms.update(rule._id, { ...told, isChanged: true })
+    noteChange(this, 'RULE_UPDATE', alarm, { oldValue, newValue: alarmRecord(alarm) })
   },
 
   deleteRule(ruleId) {
     this.need('MANAGE_RULE')
-    alarms.remove(ownAlarm(this, ruleId)._id)
+    const alarm = ownAlarm(this, ruleId)
+    alarms.remove(alarm._id)
+    noteChange(this, 'RULE_DELETE', alarm, { entity: alarmRecord(alarm) })
   },
 
   /** Plots that it watches already may lie where the caller sees nothing: only what changes is the caller's business. */
@@ -80,7 +85,10 @@ export const alarmRules: Handlers<AlarmRuleMethods> = {
       doubtful.filter((plot) => lacksFor(alarm, plot) === reason).map(({ _id, name }) => ({ _id, name }))
     const [gddFailedPlots, notCompitablePlots] = [refused('gdd'), refused('sensor')]
     const without = new Set([...gddFailedPlots, ...notCompitablePlots].map(({ _id }) => _id))
+    const watched = () => alarm.plots.map((_id) => ({ _id, name: plots.get(_id)?.name }))
+    const oldValue = watched()
     alarms.update(ruleId, { plots: wanted.filter((id) => !without.has(id)), isChanged: false })
+    noteChange(this, 'RULE_APPLY', alarm, { oldValue, newValue: watched() })
     return { notCompitablePlots, gddFailedPlots }
   },
 }

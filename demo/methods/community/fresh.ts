@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { FreshForm, FreshMethods } from '../../../src/features/community/backend'
 import type { Caller } from '../../protocol/caller'
-import { cropKinds, freshListings, nearestPlace, places } from '../../world'
+import { cropKinds, freshListings, nearestPlace, noteChange, places } from '../../world'
 import type { Handlers } from '../handlers'
 
 function own(caller: Caller, id: string) {
@@ -38,11 +38,15 @@ export const fresh: Handlers<FreshMethods> = {
 
   saveFreshCropForSell(form) {
     const { customer = '' } = this.need('MANAGE_KIRVO_FRESH')
-    freshListings.insert({ _id: randomUUID(), customer, userCreated: true, ...detailsOf(form) })
+    const entity = freshListings.insert({ _id: randomUUID(), customer, userCreated: true, ...detailsOf(form) })
+    noteChange(this, 'FRESH_SELL_ADD', { _id: entity._id, name: entity.plotName }, { entity })
   },
 
   editFreshCropForSell(id, form) {
     this.need('ADD_KIRVO_FRESH')
-    freshListings.update(own(this, id)._id, detailsOf(form))
+    const listing = own(this, id)
+    const oldValue = { ...listing }
+    freshListings.update(listing._id, detailsOf(form))
+    noteChange(this, 'FRESH_SELL_EDIT', { _id: listing._id, name: listing.plotName }, { oldValue, newValue: listing })
   },
 }

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { DiseasePestModelMethods } from '../../../src/features/disease-pest-models/backend'
 import { ownCropModels, trackedPests } from '../../world'
 import type { Handlers } from '../handlers'
+import { noteApplied } from './applying'
 import {
   canTake,
   changes,
@@ -44,6 +45,8 @@ export const pestTracking: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
     const gone = new Set(removed.map((plot) => plot._id))
     const plots = [...before, ...added.filter((plot) => !refused.includes(plot)).map((plot) => plot._id)]
     trackedPests.insert({ _id, customer: user.customer!, identifier, plots: plots.filter((id) => !gone.has(id)) })
+    const taken = added.filter((plot) => !refused.includes(plot))
+    noteApplied(this, 'PEST_PREDICTION_APPLY', identifier, removed, taken)
     return refused.map(({ _id, name }) => ({ _id, name }))
   },
 

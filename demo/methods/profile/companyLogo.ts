@@ -1,17 +1,27 @@
 import type { CompanyLogoMethods } from '../../../src/features/profile/backend'
 import { storedFile } from '../../uploads/store'
-import { world } from '../../world'
+import { noteChange, world } from '../../world'
 import type { Handlers } from '../handlers'
 
 export const companyLogo: Handlers<CompanyLogoMethods> = {
   updateCompanyLogoForCoBranding({ imageUrl }) {
     const { customer } = this.need('MANAGE_CO_BRANDING')
     if (!customer || !storedFile(String(imageUrl))?.length) return this.fail(400, 'upload_failed')
+    const oldValue = world.customers.get(customer)?.coBrandingData
     world.customers.update(customer, { coBrandingData: { imageUrl } })
+    noteChange(
+      this,
+      'CUSTOMER_ACCOUNT_CO_BRANDING_LOGO_CHANGE',
+      { _id: customer },
+      { oldValue, newValue: { imageUrl } },
+    )
   },
 
   removeCompanyLogoForCoBranding() {
     const { customer } = this.need('MANAGE_CO_BRANDING')
-    if (customer) world.customers.update(customer, { coBrandingData: undefined })
+    const oldValue = world.customers.get(customer)?.coBrandingData
+    if (!customer || !oldValue) return
+    world.customers.update(customer, { coBrandingData: undefined })
+    noteChange(this, 'CUSTOMER_ACCOUNT_CO_BRANDING_LOGO_REMOVE', { _id: customer }, { oldValue })
   },
 }
