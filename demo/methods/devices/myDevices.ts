@@ -4,17 +4,18 @@ import {
   crops,
   customers,
   dayNumber,
+  type DeviceRow,
   devices,
   devicesOf,
   farms,
   lastSync,
+  noteChange,
   ownPlots,
+  type PlotRow,
   plots,
   stageAt,
   stageKey,
   totalGDD,
-  type DeviceRow,
-  type PlotRow,
 } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -68,7 +69,12 @@ function changeWarranty(caller: Caller, serial: string, from: Date | undefined, 
   if (!!device.warranty !== isThere) caller.fail(409, 'my_devices_warranty_changed')
   if (from && !(from instanceof Date && dayNumber(from) <= dayNumber(Date.now())))
     caller.fail(400, 'my_devices_warranty_date')
+  const before = device.warranty?.date
   devices.update(device._id, { warranty: from && { date: from } })
+  const about = { _id: serial, name: serial, customer: device.customer }
+  if (!from) noteChange(caller, 'REMOVE_EXTENDED_WARRANTY', about, { from: before })
+  else if (before) noteChange(caller, 'EDIT_EXTENDED_WARRANTY', about, { from: before, to: from })
+  else noteChange(caller, 'ADD_EXTENDED_WARRANTY', about, { entity: from })
 }
 
 export const myDevices: Handlers<MyDeviceMethods> = {

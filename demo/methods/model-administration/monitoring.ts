@@ -4,7 +4,15 @@ import {
   type MonitoringWindowRecord,
 } from '../../../src/features/model-administration/backend'
 import { faultOf } from '../../../src/features/model-administration/risk-categories/ranges'
-import { cropKind, intervalId, monitoringIntervals, monitoringWindows, riskCategories, stageCodes } from '../../world'
+import {
+  cropKind,
+  intervalId,
+  monitoringIntervals,
+  monitoringWindows,
+  noteChange,
+  riskCategories,
+  stageCodes,
+} from '../../world'
 import type { Handlers } from '../handlers'
 
 type Methods =
@@ -38,8 +46,11 @@ export const monitoring: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
       categories.length === riskCategories.all().length && categories.every(({ _id }) => riskCategories.get(_id))
     if (!known || faultOf([...categories].sort((a, b) => b.thresholdMax - a.thresholdMax)))
       this.fail(400, 'The ranges have to go from 0 to 100 without a gap.')
+    const oldValue = structuredClone(riskCategories.all())
     for (const { _id, thresholdMin, thresholdMax } of categories)
       riskCategories.update(_id, { thresholdMin, thresholdMax })
+    const change = { oldValue, newValue: riskCategories.all() }
+    noteChange(this, 'CROP_V2_PEST_RISK_CATEGORY_UPDATE', { _id: 'risk-categories' }, change)
   },
 
   getMonitoringIntervals(crop) {
@@ -65,8 +76,12 @@ export const monitoring: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
     const isKnown = PEST_TYPES.some((type) => type === pestType) && stageCodes(crop).includes(growthStageName)
     if (!isKnown || !isCount(pestMonitoringInterval, 1)) this.fail(400, 'Please check the entries')
     const _id = intervalId(crop, pestType, growthStageName)
-    if (monitoringIntervals.get(_id)?.pestMonitoringInterval === pestMonitoringInterval) return false
+    const before = monitoringIntervals.get(_id)
+    if (before?.pestMonitoringInterval === pestMonitoringInterval) return false
     monitoringIntervals.insert({ _id, crop, pestType, growthStageName, pestMonitoringInterval })
+    const deed = before ? 'CROP_V2_UPDATE_PEST_MONITORING_INTERVAL' : 'CROP_V2_ADD_PEST_MONITORING_INTERVAL'
+    const entity = { crop: cropKind(crop)?.crop, pestType, growthStageName, pestMonitoringInterval }
+    noteChange(this, deed, { _id }, { entity })
     return true
   },
 

@@ -7,7 +7,7 @@ import { PEST_TYPES } from '../../../src/features/model-administration/backend'
 import { thresholds, weights } from '../../../src/features/model-administration/models/parameters'
 import type { Caller } from '../../protocol/caller'
 import { storedFile } from '../../uploads/store'
-import { cropKind, cropTexts, pestModels, pestModelTexts, type PestModelRow } from '../../world'
+import { cropKind, cropTexts, noteChange, type PestModelRow, pestModels, pestModelTexts } from '../../world'
 import type { Handlers } from '../handlers'
 
 type Methods = 'getPestModel' | 'getPestModelLists' | 'submitPestModel' | 'saveEditedPestModel'
@@ -103,6 +103,8 @@ export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, 
       sensors,
       weightage,
     })
+    const change = { name: pestIdentifier, crop: cropKind(cropIdentifier)?.crop }
+    noteChange(this, 'DISEASE_MODEL_CREATION', { _id: pestIdentifier }, change)
     return { result: true }
   },
 
