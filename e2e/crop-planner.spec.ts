@@ -2,8 +2,8 @@ import { expect, readonlyTest, signIn, test } from './app'
 
 test('a task that is ticked off in the planner leaves the plot’s card', async ({ page }) => {
   await signIn(page, '9000000001')
-  const card = page.locator('.actionable-panel-container').filter({ hasText: 'Thin the fruit' }).first()
-  await card.click()
+  const advice = page.locator('.plot-card').filter({ hasText: 'Bhagwa slope' }).locator('.actionable-panel-container')
+  await advice.filter({ hasText: 'Thin the fruit' }).click()
 
   const today = page.locator('.today')
   await expect(today).toBeInViewport({ ratio: 1 })
@@ -24,8 +24,8 @@ test('a task that is ticked off in the planner leaves the plot’s card', async 
   await expect(page.getByRole('button', { name: 'Show the next 14 days' })).toHaveCount(0)
 
   await page.locator('#top-nav-back').click()
-  await expect(page.locator('.actionable-panel-container').first()).toContainText('Irrigate')
-  await expect(card).toHaveCount(0)
+  await expect(advice).toBeVisible()
+  await expect(advice).not.toContainText('Thin the fruit')
 })
 
 readonlyTest('sprays are listed for the chosen diseases, in the order of choosing', async ({ page }) => {

@@ -65,7 +65,8 @@ test('a picked start reaches until tonight, for both depths of the soil', async 
   const { start, end } = calls[2]!
   const clock = (time: Date) => time.toLocaleTimeString('en-GB', { timeZone: 'Asia/Kolkata' })
   expect([clock(start), clock(end)]).toEqual(['00:00:00', '23:59:59'])
-  expect(end.toDateString()).toBe(new Date().toDateString())
+  const day = (time: Date) => time.toLocaleDateString('en-GB', { timeZone: 'Asia/Kolkata' })
+  expect(day(end)).toBe(day(new Date()))
 })
 
 test('leads to the plot list where a plot has no such sensor or time', async ({ page }) => {

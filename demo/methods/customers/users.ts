@@ -8,6 +8,7 @@ import {
   deleteUser,
   farms,
   homeOf,
+  noteChange,
   ownUser,
   plots,
   rights,
@@ -133,7 +134,10 @@ export const users: Handlers<UsersMethods & UserMethods> = {
       this.need('MANAGE_USER')
       changeableUser(this, userId)
     }
+    const { profile, user_role, customer } = world.users.get(userId) ?? this.fail(404, 'user_not_accessible_error')
     deleteUser(userId)
+    const about = { _id: userId, name: profile?.name, customer }
+    noteChange(this, 'USER_DELETE', about, { entity: { profile: { name: profile?.name }, user_role } })
   },
 
   getUserDetils(userId) {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { ArticleCategory, PromptData, PromptEditorMethods } from '../../../src/features/engagement/backend'
-import { articles, homePagePrompts } from '../../world'
+import { articles, homePagePrompts, noteChange } from '../../world'
 import type { Handlers } from '../handlers'
 
 const promptOf = (articleId: unknown) =>
@@ -29,13 +29,16 @@ export const promptEditor: Handlers<PromptEditorMethods> = {
       promptData,
     })
     mark(_id, promptData.expiryDate)
+    noteChange(this, 'ADD_HOME_PAGE_PROMPT', { _id }, { entity: { ...promptData } })
   },
 
   updateHomePagePrompt(promptId, promptData) {
     this.need('MANAGE_ARTICLES')
     const prompt = homePagePrompts.get(promptId)
     if (prompt?.promptType !== 'IN_APP_PROMPT') return this.fail(404, 'Unknown banner')
+    const change = { oldValue: prompt.promptData, newValue: promptData }
     homePagePrompts.update(promptId, { promptData })
+    noteChange(this, 'EDIT_HOME_PAGE_PROMPT', { _id: prompt.articleId }, { entity: change })
     mark(prompt.articleId, promptData.expiryDate)
   },
 

@@ -1,9 +1,11 @@
 import type { ReadingsMethods, TrendsMethods, TrendsPlot } from '../../../src/features/trends/backend'
 import type { SensorCode } from '../../../src/backend/records'
 import {
+  type CropCycle,
+  cropKind,
   cropOf,
-  cropTexts,
   crops,
+  cropTexts,
   customers,
   dayNumber,
   dayStart,
@@ -11,13 +13,14 @@ import {
   devicesOrFormer,
   farms,
   gddBetween,
-  cropKind,
   lastMessage,
   needsChilling,
+  noteChange,
   ownFarms,
   ownPlot,
   ownPlots,
   plotRecord,
+  type PlotRow,
   readings,
   sharedPlots,
   stageAt,
@@ -26,8 +29,6 @@ import {
   visibleCrop,
   visiblePlot,
   visiblePlotOfTelemetry,
-  type CropCycle,
-  type PlotRow,
 } from '../../world'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'
@@ -170,6 +171,8 @@ export const trends: Handlers<TrendsMethods> = {
     if (plot.sensorId !== sensorId) this.fail(404, 'plot_not_accessible_error')
     if (!['csv', 'xlsx'].includes(format) || (period === 'custom' && !range)) this.fail(400, 'Unknown file')
     if (!this.signedIn().emails?.length) this.fail('NO_EMAIL', 'page_signup_email_required_error')
+    const [startDate, endDate] = range ? Object.values(range) : []
+    noteChange(this, 'EXPORT_TRENDS_DATA', plot, { entity: { type: 'trends', fileType: format, startDate, endDate } })
   },
 
   getDeviceSensorAndPlotInfo(plotId) {

@@ -30,6 +30,8 @@ export default [
   {
     path: '/audit',
     name: 'audit',
+    title: 'audit_page_title',
+    back: '/profile',
     sample: { as: '9000000031' },
     page: 'Audit',
     load: () => import('./older/OlderAuditPage.vue'),
