@@ -1,7 +1,7 @@
 import type { SettingsMethods } from '../../../src/features/profile/backend'
 import { endOtherLogins } from '../../protocol/logins'
 import { provePassword } from '../../protocol/passwords'
-import { agreesToWhatsapp, changeNotices, deleteUser, noteChange, noticesOf, world } from '../../world'
+import { agreesToWhatsapp, changeNotices, deleteUser, noticesOf, world } from '../../world'
 import type { Handlers } from '../handlers'
 
 const units = {
@@ -58,9 +58,6 @@ export const profileSettings: Handlers<SettingsMethods> = {
   deleteMyAccount(reason, digest, userId) {
     if (typeof reason !== 'string' || !reason) this.fail(400, 'account_delete_validation_message')
     provePassword(this, world.users.get(userId)?._id, digest)
-    const { profile, user_role, customer } = world.users.get(userId)!
-    const about = { _id: userId, name: profile?.name, customer }
-    noteChange(this, 'USER_DELETE_OWN', about, { entity: { profile: { name: profile?.name }, user_role, reason } })
     deleteUser(userId)
     endOtherLogins(userId)
   },
