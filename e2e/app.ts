@@ -45,6 +45,8 @@ export async function closeCelebrations(page: Page) {
 /** Opens an address as a sample user, who is signed in already. */
 export async function signIn(page: Page, mobile: string, address = '/dashboard', at = farm) {
   const localStorage = [{ name: 'loginToken', value: await loginToken(at, mobile) }]
+  // An open page would follow the other user at once, and get in the way of the address.
+  await page.goto('about:blank')
   await page.context().setStorageState({ cookies: [], origins: [{ origin: at, localStorage }] })
   await page.goto(address)
 }
