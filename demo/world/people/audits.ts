@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import EJSON from 'ejson'
+import type { User } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { farms } from '../land/farms'
 import { Table } from '../table'
@@ -106,7 +107,7 @@ export interface AuditRow {
 export const audits = new Table<AuditRow>('audits')
 
 /** "Edited plot Thompson", but "ended season – Thompson". */
-export const isOn = (type: ChangeType) =>
+const isOn = (type: ChangeType) =>
   /^(farm|plot|user|alarm|device)$/.test(deeds[type].type) ? undefined : { verb: '–' }
 
 /** Devices have a log of their own, for those who look after them; all else is for the people of the customer. */
@@ -126,31 +127,33 @@ interface Changed {
   single?: { verb: string; oldValue: unknown; newValue: unknown }
 }
 
-/** Notes who changed what; the customer to whom it belongs finds it in their log. */
-export function noteChange(caller: Pick<Caller, 'signedIn'>, type: ChangeType, object: Changed, change: Change) {
-  const { _id: actor, profile, customer } = caller.signedIn()
+type AuditObject = AuditRow['auditData']['object']
+type Own = Partial<Pick<AuditRow, '_id' | 'createdOn' | 'customer'>> & { verb?: string }
+
+/** Puts a change into the log, as of now and of the user's customer unless `own` knows better. */
+export function addAudit(by: User, type: ChangeType, object: AuditObject, changeVector: Change, own: Own = {}) {
   const { internal = false, ...deed }: { verb: string; type: string; internal?: boolean } = deeds[type]
-  const { verb = deed.verb, ...values } = object.single ?? {}
-  const _id = randomUUID()
-  const farm = farms.get(object.farmId)
+  const { _id = randomUUID(), createdOn = new Date(), customer = by.customer, verb = deed.verb } = own
   audits.insert({
     _id,
-    createdOn: new Date(),
-    customer: object.customer ?? customer,
+    createdOn,
+    customer,
     internal,
     auditData: {
-      actor: { id: actor, name: profile?.name, profileImage: profile?.imageUrl },
+      actor: { id: by._id, name: by.profile?.name, profileImage: by.profile?.imageUrl },
       action: { ...deed, verb, perfomed: { changeVector: { id: _id } } },
-      object: {
-        id: object._id,
-        name: object.name,
-        ...isOn(type),
-        ...values,
-        ...(farm && { parent: { name: farm.name } }),
-      },
+      object: { ...object, ...(object.name && isOn(type)) },
     },
-    details: { type, changeVector: EJSON.clone(change) },
+    details: { type, changeVector },
   })
+}
+
+/** Notes who changed what; the customer to whom it belongs finds it in their log. */
+export function noteChange(caller: Pick<Caller, 'signedIn'>, type: ChangeType, object: Changed, change: Change) {
+  const { _id: id, name, farmId, customer, single: { verb, ...values } = {} } = object
+  const farm = farms.get(farmId)
+  const changed = { id, name, ...values, ...(farm && { parent: { name: farm.name } }) }
+  addAudit(caller.signedIn(), type, changed, EJSON.clone(change), { customer, verb })
 }
 
 /** The fields that an edit changes, before and after. */

@@ -3,7 +3,7 @@ import { devicesOf } from '../devices/readings'
 import { farms } from '../land/farms'
 import { plotRecord } from '../land/plotRecords'
 import { plots } from '../land/plots'
-import { audits, deeds, isOn, type AuditRow, type Change, type ChangeType } from '../people/audits'
+import { addAudit, deeds, type AuditRow, type Change, type ChangeType } from '../people/audits'
 import { userByMobile } from '../people/users'
 
 const plot = plots.get('plot-thompson')!
@@ -239,21 +239,9 @@ function objectOf(type: ChangeType, internal: boolean): AuditRow['auditData']['o
 }
 
 function write(mobile: string, type: ChangeType, at: number, change: Change, object: AuditRow['auditData']['object']) {
-  const { _id: id, profile, customer } = userByMobile(mobile)!
-  const { internal = false, ...deed }: { verb: string; type: string; internal?: boolean } = deeds[type]
-  const _id = `change-${customer}-${type}-${at}`
-  audits.insert({
-    _id,
-    createdOn: ago((3 + 7 * at) * HOUR),
-    customer,
-    internal,
-    auditData: {
-      actor: { id, name: profile?.name, profileImage: profile?.imageUrl },
-      action: { ...deed, perfomed: { changeVector: { id: _id } } },
-      object: { ...object, ...(object.name && isOn(type)) },
-    },
-    details: { type, changeVector: change },
-  })
+  const user = userByMobile(mobile)!
+  const own = { _id: `change-${user.customer}-${type}-${at}`, createdOn: ago((3 + 7 * at) * HOUR) }
+  addAudit(user, type, object, change, own)
 }
 
 for (const [at, [type, change]] of Object.entries(changes).entries()) {

@@ -1,5 +1,10 @@
 import type { AreaRoute } from '../routes'
 
+const forReaders = async () => {
+  const { hasAccess } = await import('@/session')
+  return hasAccess('VIEW_AUDIT') ? undefined : '/dashboard'
+}
+
 export default [
   {
     path: '/account-activities',
@@ -8,10 +13,7 @@ export default [
     back: '/profile',
     page: 'AuditLogs',
     load: () => import('./log/AuditLogPage.vue'),
-    async enter() {
-      const { hasAccess } = await import('@/session')
-      return hasAccess('VIEW_AUDIT') ? undefined : '/dashboard'
-    },
+    enter: forReaders,
   },
   {
     path: '/account-activities/internal-audits',
@@ -23,8 +25,7 @@ export default [
     load: () => import('./log/InternalAuditLogPage.vue'),
     async enter() {
       const { hasAccess } = await import('@/session')
-      if (!hasAccess('VIEW_AUDIT')) return '/dashboard'
-      return hasAccess('VIEW_INTERNAL_AUDITS') ? undefined : '/account-activities'
+      return (await forReaders()) ?? (hasAccess('VIEW_INTERNAL_AUDITS') ? undefined : '/account-activities')
     },
   },
   {
@@ -35,9 +36,6 @@ export default [
     sample: { as: '9000000031' },
     page: 'Audit',
     load: () => import('./older/OlderAuditPage.vue'),
-    async enter() {
-      const { hasAccess } = await import('@/session')
-      return hasAccess('VIEW_AUDIT') ? undefined : '/dashboard'
-    },
+    enter: forReaders,
   },
 ] satisfies AreaRoute[]

@@ -89,43 +89,33 @@ export const logoChanged: View = (change, subject) => [
   picture('page_audit_company_logo_new_label', change.newValue),
 ]
 
-const place = (value: unknown, between: string) => {
-  const { latitude, longitude } = record(value)
-  return [latitude, longitude].map(roundOf).join(between)
-}
+type ReadListing = (listing: Values) => unknown
+
+/** What growers tell of the produce that they offer. Without `place` it is nowhere. */
+const listed = (place: ReadListing | false): (readonly [label: string, read: ReadListing])[] => [
+  ['kirvo_fresh_plot_name', ({ plotName }) => plotName],
+  ['kirvo_fresh_plot_size', ({ plotSize }) => plotSize],
+  ...(place ? [['kirvo_fresh_location', place] as const] : []),
+  ['kirvo_fresh_crop', ({ crop }) => record(crop).cropName],
+  ['kirvo_fresh_crop_variety', ({ crop }) => record(crop).varietyName],
+  ['kirvo_fresh_expected_harvest_date', ({ harvestDate }) => time(harvestDate)],
+]
+export const listingFacts = (listing: unknown, place: ReadListing | false) =>
+  facts(...listed(place).map(([label, read]) => fact(label, read(record(listing)))))
+export const listingRows = ({ oldValue, newValue }: Values, place: ReadListing | false) =>
+  listed(place).map(([label, read]) => [`${t(label)}:`, read(record(oldValue)), read(record(newValue))])
+
+const placeWith =
+  (between: string): ReadListing =>
+  ({ latitude, longitude }) =>
+    [latitude, longitude].map(roundOf).join(between)
 const isPlaced = (value: unknown) => ![undefined, null, ''].includes(record(value).latitude as null)
 
-export const produceOffered: View = ({ entity }) => {
-  const { plotName, plotSize, crop, harvestDate } = record(entity)
-  return [
-    facts(
-      fact('kirvo_fresh_plot_name', plotName),
-      fact('kirvo_fresh_plot_size', plotSize),
-      isPlaced(entity) && fact('kirvo_fresh_location', place(entity, ', ')),
-      fact('kirvo_fresh_crop', record(crop).cropName),
-      fact('kirvo_fresh_crop_variety', record(crop).varietyName),
-      fact('kirvo_fresh_expected_harvest_date', harvestDate, time),
-    ),
-  ]
-}
+export const produceOffered: View = ({ entity }) => [listingFacts(entity, isPlaced(entity) && placeWith(', '))]
 
-export const produceEdited: View = ({ oldValue, newValue }) => {
-  const row = (label: string, read: (listing: Values) => unknown) => [
-    `${t(label)}:`,
-    read(record(oldValue)),
-    read(record(newValue)),
-  ]
-  return [
-    table(OLD_AND_UPDATED, [
-      row('kirvo_fresh_plot_name', ({ plotName }) => plotName),
-      row('kirvo_fresh_plot_size', ({ plotSize }) => plotSize),
-      ...(isPlaced(newValue) ? [row('kirvo_fresh_location', (listing) => place(listing, ','))] : []),
-      row('kirvo_fresh_crop', ({ crop }) => record(crop).cropName),
-      row('kirvo_fresh_crop_variety', ({ crop }) => record(crop).varietyName),
-      row('kirvo_fresh_expected_harvest_date', ({ harvestDate }) => time(harvestDate)),
-    ]),
-  ]
-}
+export const produceEdited: View = (change) => [
+  table(OLD_AND_UPDATED, listingRows(change, isPlaced(change.newValue) && placeWith(','))),
+]
 
 export const announcementAdded: View = ({ entity, userName }) => {
   const { title, startDate, endDate, priority } = record(entity)

@@ -54,7 +54,7 @@ export const cutOffChanged: View = ({ entity }, { actor }) => {
   ]
 }
 
-export const userSaid = ({ actor }: Subject, ...words: Parameters<typeof sentence>) =>
+const userSaid = ({ actor }: Subject, ...words: Parameters<typeof sentence>) =>
   sentence(strong(`${t('audit_page__modal_user_name')} - ${actor}`), ...words)
 
 /** When and how a setting came about. */

@@ -1,10 +1,9 @@
 import { plainText, roundOfOrHyphen } from '@/format'
 import { hasText, t } from '@/texts'
-import { applied } from '../changes/accountKinds'
+import { applied, listingFacts, listingRows } from '../changes/accountKinds'
 import {
   OLD_AND_UPDATED,
   fact,
-  facts,
   lines,
   record,
   sentence,
@@ -41,42 +40,11 @@ const transplanted: View = ({ entity }) => [
   lines(fact('page_plotDetails_update_transplantation_date_input_label', record(entity).transplantationDate, time)),
 ]
 
-const place = (listing: unknown) => [record(listing).latitude, record(listing).longitude].map(roundOfOrHyphen).join(',')
+const place = ({ latitude, longitude }: Values) => [latitude, longitude].map(roundOfOrHyphen).join(',')
 
-const produceAdded: View = ({ entity }) => {
-  const { plotName, plotSize, crop, harvestDate } = record(entity)
-  return [
-    facts(
-      fact('kirvo_fresh_plot_name', plotName),
-      fact('kirvo_fresh_plot_size', plotSize),
-      fact('kirvo_fresh_location', place(entity)),
-      fact('kirvo_fresh_crop', record(crop).cropName),
-      fact('kirvo_fresh_crop_variety', record(crop).varietyName),
-      fact('kirvo_fresh_expected_harvest_date', harvestDate, time),
-    ),
-  ]
-}
+const produceAdded: View = ({ entity }) => [listingFacts(entity, place)]
 
-const produceEdited: View = ({ oldValue, newValue }) => {
-  const row = (label: string, read: (listing: Values) => unknown) => [
-    `${t(label)}:`,
-    read(record(oldValue)),
-    read(record(newValue)),
-  ]
-  return [
-    table(
-      [],
-      [
-        row('kirvo_fresh_plot_name', ({ plotName }) => plotName),
-        row('kirvo_fresh_plot_size', ({ plotSize }) => plotSize),
-        ...(record(newValue).latitude ? [row('kirvo_fresh_location', place)] : []),
-        row('kirvo_fresh_crop', ({ crop }) => record(crop).cropName),
-        row('kirvo_fresh_crop_variety', ({ crop }) => record(crop).varietyName),
-        row('kirvo_fresh_expected_harvest_date', ({ harvestDate }) => time(harvestDate)),
-      ],
-    ),
-  ]
-}
+const produceEdited: View = (change) => [table([], listingRows(change, !!record(change.newValue).latitude && place))]
 
 /** The header also tells when. */
 const withTime =

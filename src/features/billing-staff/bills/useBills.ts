@@ -7,7 +7,7 @@ const FIRST = 100
 const MORE = 30
 
 /** Two months up to the end of today. */
-export const latestBills = (now = new Date()): DateRange => ({
+const latestBills = (now = new Date()): DateRange => ({
   startDate: startOfDay(addMonths(now, -2)),
   endDate: endOfDay(now),
 })

@@ -10,7 +10,7 @@ const billed = [
   ['mainUnit', 'GSM_GATEWAY'],
 ] as const satisfies [string, DeviceTypeCode][]
 
-export interface DueLine {
+interface DueLine {
   unitType: DeviceTypeCode
   count: number
   amount: number
