@@ -1,9 +1,10 @@
-import type { DiseasePestModelPublications } from '../../src/features/disease-pest-models/backend'
+import type { AppliedModelRecord, DiseasePestModelPublications } from '../../src/features/disease-pest-models/backend'
 import type { Caller } from '../protocol/caller'
-import type { Feeds } from '../protocol/publication'
+import type { Feeds, Followed } from '../protocol/publication'
 import { chosenModels, modelPeriods, ownCropModels, plots, trackedPests } from '../world'
 import {
   appliedRecords,
+  cropsWith,
   diseasesByCrop,
   type Kind,
   namesOf,
@@ -20,13 +21,16 @@ const applied = [chosenModels, modelPeriods, plots]
 const appliedOf = (caller: Caller, kind: Kind, crop: string) => () => {
   const user = caller.signedIn()
   if (!seesModels(caller, kind)) return []
-  const models =
-    kind === 'disease'
-      ? diseasesByCrop(user).find(({ identifier }) => identifier === crop)?.disease
-      : pestsByCrop(user).find(({ identifier }) => identifier === crop)?.pest
+  const models = cropsWith(kind, user).find(({ identifier }) => identifier === crop)?.models
   const ids = new Set(models?.map(({ identifier }) => identifier))
   return appliedRecords(user).filter(({ identifier }) => ids.has(identifier))
 }
+
+/** Records of where models run, with the names of these plots. */
+const withPlots = <Name extends string>(collection: Name, tables: Followed[], records: () => AppliedModelRecord[]) => [
+  { collection, tables, documents: records },
+  { collection: 'plot' as const, tables, documents: () => namesOf(records()) },
+]
 
 const trackedOf = (caller: Caller, owner: string) => {
   const user = caller.signedIn()
@@ -40,22 +44,14 @@ export const diseasePestModels: Feeds<DiseasePestModelPublications> = {
     return [{ collection: 'diseasePredictionModel', tables: [], documents }]
   },
   getDiseasePredictionModelAppliedToPlot1(crop) {
-    const records = appliedOf(this, 'disease', crop)
-    return [
-      { collection: 'appliedDiseasePreidctionToPlot', tables: applied, documents: records },
-      { collection: 'plot', tables: applied, documents: () => namesOf(records()) },
-    ]
+    return withPlots('appliedDiseasePreidctionToPlot', applied, appliedOf(this, 'disease', crop))
   },
   getPestDetectionModel() {
     const documents = () => (seesModels(this, 'pest') ? pestsByCrop(this.signedIn()) : [])
     return [{ collection: 'pestDetectionModel', tables: [], documents }]
   },
   getPestDetectionModelAppliedToPlot1(crop) {
-    const records = appliedOf(this, 'pest', crop)
-    return [
-      { collection: 'appliedPestDetectionToPlot', tables: applied, documents: records },
-      { collection: 'plot', tables: applied, documents: () => namesOf(records()) },
-    ]
+    return withPlots('appliedPestDetectionToPlot', applied, appliedOf(this, 'pest', crop))
   },
   getPestPredictionModel(owner) {
     return [{ collection: 'pestPredictionModel', tables: [ownCropModels], documents: () => trackedOf(this, owner) }]
@@ -65,15 +61,11 @@ export const diseasePestModels: Feeds<DiseasePestModelPublications> = {
     return [{ collection: 'pestPredictionModel', tables: [ownCropModels], documents }]
   },
   getPestPredictionModelAppliedToPlot1(crop) {
-    const records = () => {
+    return withPlots('appliedPestPredictionToPlot', [trackedPests, plots], () => {
       const crops = [...trackedOf(this, 'kirvo-models'), ...trackedOf(this, 'my-models')]
       const pests = crops.find(({ identifier }) => identifier === crop)?.pest ?? []
       const ids = new Set(pests.map(({ identifier }) => identifier))
       return trackedRecords(this.signedIn()).filter(({ identifier }) => ids.has(identifier))
-    }
-    return [
-      { collection: 'appliedPestPredictionToPlot', tables: [trackedPests], documents: records },
-      { collection: 'plot', tables: [trackedPests, plots], documents: () => namesOf(records()) },
-    ]
+    })
   },
 }

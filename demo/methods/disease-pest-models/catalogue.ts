@@ -9,7 +9,7 @@ import type { Caller } from '../../protocol/caller'
 import {
   customers,
   descriptionOf,
-  devicesOf,
+  languageOf,
   ownCropModels,
   ownPlot,
   picturesOf,
@@ -19,6 +19,7 @@ import {
   riskModel,
   riskModels,
   type RiskModel,
+  sensorsOn,
   trackedPests,
 } from '../../world'
 import { textIn } from '../shared/textTables'
@@ -26,7 +27,7 @@ import { textIn } from '../shared/textTables'
 export type Kind = RiskModel['kind']
 type Lang = Parameters<typeof textIn>[0]
 
-const langOf = ({ profile, customer }: User) => (profile?.lang ?? customers.get(customer)?.lang ?? 'en') as Lang
+const langOf = (user: User) => languageOf(user) as Lang
 const nameOf = (identifier: string, lang: Lang) =>
   textIn(lang, `risk_dial_${identifier}`) || textIn('en', `risk_dial_${identifier}`) || identifier
 
@@ -46,7 +47,7 @@ function modelRecord(model: RiskModel, lang: Lang): PredictionModelRecord {
 }
 
 /** Crops that have models of a kind, under the names that addresses know. */
-function cropsWith(kind: Kind, lang: Lang) {
+export function cropsWith(kind: Kind, user: User) {
   const found = riskModels.filter((model) => model.kind === kind)
   return [...new Set(found.map(({ crop }) => crop))].map((cropIdentifier) => {
     const code = cropIdentifier.replace('KIRVO_CROP_', '')
@@ -54,7 +55,7 @@ function cropsWith(kind: Kind, lang: Lang) {
       _id: `${kind}-models-${code}`,
       identifier: kind === 'pest' && code === 'CHILLI' ? 'CHILI' : code,
       cropIdentifier,
-      name: nameOf(cropIdentifier, lang),
+      name: nameOf(cropIdentifier, langOf(user)),
       models: found.filter(({ crop }) => crop === cropIdentifier),
     }
   })
@@ -67,13 +68,13 @@ export const seesModels = (caller: Caller, kind: Kind) =>
   caller.may('VIEW_FARM') && !!customers.get(caller.signedIn().customer)?.entitlements?.includes(bought[kind])
 
 export const diseasesByCrop = (user: User): CropDiseasesRecord[] =>
-  cropsWith('disease', langOf(user)).map(({ models, ...crop }) => ({
+  cropsWith('disease', user).map(({ models, ...crop }) => ({
     ...crop,
     disease: models.map((model) => modelRecord(model, langOf(user))),
   }))
 
 export const pestsByCrop = (user: User): CropPestsRecord[] =>
-  cropsWith('pest', langOf(user)).map(({ models, ...crop }) => ({
+  cropsWith('pest', user).map(({ models, ...crop }) => ({
     ...crop,
     pest: models.map((model) => modelRecord(model, langOf(user))),
   }))
@@ -148,6 +149,6 @@ export function changes(caller: Caller, before: string[], chosen: string[]) {
 /** Whether a plot measures what the model has to know. */
 export function canTake(plot: PlotRow, identifier: string) {
   const model = riskModel(identifier)
-  const sensors = new Set<string>(devicesOf(plot._id).flatMap((device) => device.sensors))
+  const sensors = sensorsOn(plot._id)
   return sensors.size > 0 && (!model || sensorsFor(model).every((code) => sensors.has(code)))
 }

@@ -1,7 +1,7 @@
 import type { DiseasePestModelMethods } from '../../../src/features/disease-pest-models/backend'
 import type { Handlers } from '../handlers'
 import { applyModel, plotsOf } from './applying'
-import { appliedRecords, countsOf, diseasesByCrop, pestsByCrop, seesModels } from './catalogue'
+import { appliedRecords, countsOf, cropsWith, diseasesByCrop, pestsByCrop, seesModels } from './catalogue'
 
 type Methods =
   | 'getCountsPredictionModel'
@@ -14,9 +14,7 @@ type Methods =
 export const diseaseAndPestModels: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
   getCountsPredictionModel() {
     const user = this.signedIn()
-    if (!seesModels(this, 'disease')) return {}
-    const crops = diseasesByCrop(user).map(({ identifier, disease }) => ({ identifier, models: disease }))
-    return countsOf(crops, appliedRecords(user))
+    return seesModels(this, 'disease') ? countsOf(cropsWith('disease', user), appliedRecords(user)) : {}
   },
 
   getCropDiseasePredictionModel(crop) {
@@ -30,9 +28,7 @@ export const diseaseAndPestModels: Handlers<Pick<DiseasePestModelMethods, Method
 
   getCountsPestPredictionModel() {
     const user = this.signedIn()
-    if (!seesModels(this, 'pest')) return {}
-    const crops = pestsByCrop(user).map(({ identifier, pest }) => ({ identifier, models: pest }))
-    return countsOf(crops, appliedRecords(user))
+    return seesModels(this, 'pest') ? countsOf(cropsWith('pest', user), appliedRecords(user)) : {}
   },
 
   getCropPestDetectionModel(crop) {

@@ -42,10 +42,10 @@ export const pestTracking: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
     const before = trackedPests.get(_id)?.plots ?? []
     const { added, removed } = changes(this, before, plotIds)
     const refused = added.filter((plot) => !canTake(plot, identifier))
-    const gone = new Set(removed.map((plot) => plot._id))
-    const plots = [...before, ...added.filter((plot) => !refused.includes(plot)).map((plot) => plot._id)]
-    trackedPests.insert({ _id, customer: user.customer!, identifier, plots: plots.filter((id) => !gone.has(id)) })
     const taken = added.filter((plot) => !refused.includes(plot))
+    const gone = new Set(removed.map((plot) => plot._id))
+    const plots = [...before.filter((id) => !gone.has(id)), ...taken.map((plot) => plot._id)]
+    trackedPests.insert({ _id, customer: user.customer!, identifier, plots })
     noteApplied(this, 'PEST_PREDICTION_APPLY', identifier, removed, taken)
     return refused.map(({ _id, name }) => ({ _id, name }))
   },

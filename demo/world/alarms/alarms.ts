@@ -1,5 +1,5 @@
 import type { RuleCondition, RuleRecord } from '../../../src/features/alarm-rules/backend'
-import { devicesOf, soilFrequency } from '../devices/readings'
+import { sensorsOn, soilFrequency } from '../devices/readings'
 import type { PlotRow } from '../land/plots'
 import { Table } from '../table'
 
@@ -81,7 +81,7 @@ export const alarmRecord = ({ customer: _customer, isChanged: _isChanged, ...rul
 
 /** What an alarm needs on a plot and does not find there. */
 export function lacksFor({ conditions }: RuleRecord, plot: PlotRow): 'gdd' | 'sensor' | undefined {
-  const sensors = new Set<string>(devicesOf(plot._id).flatMap((device) => device.sensors))
+  const sensors = sensorsOn(plot._id)
   const needed = conditions
     .filter(({ isGDD }) => !isGDD)
     .flatMap(({ parameter }) => (parameter === 'SOIL_B_C_AVERAGE' ? ['SOIL_B', 'SOIL_C'] : [parameter]))

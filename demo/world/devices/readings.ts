@@ -77,6 +77,7 @@ export function measure(
 }
 
 export const devicesOf = (plotId: string) => devices.find((device) => device.plotId === plotId)
+export const sensorsOn = (plotId: string) => new Set<string>(devicesOf(plotId).flatMap(({ sensors }) => sensors))
 export const plotOfTelemetry = (sensorId: string) => plots.find((plot) => plot.sensorId === sensorId)[0]
 
 /** The devices of a plot, or those that it had last. */

@@ -1,4 +1,4 @@
-const HOME = '/information-management/disease-pest-v2'
+export const HOME = '/information-management/disease-pest-v2'
 
 export const modelPage = (pestIdentifier: string) =>
   `${HOME}/disease-pest-models/pest/${encodeURIComponent(pestIdentifier)}`

@@ -2,6 +2,7 @@ import { call, type PlotRecord } from '@/backend'
 import { showDialog, type Question } from '@/notices'
 import { t } from '@/texts'
 import type { PlotName } from '../backend'
+import type { Application } from './application'
 import ApplyDialog from './ApplyDialog.vue'
 
 /** An entry of a crop's list of models, with what is known of its plots. */
@@ -19,20 +20,14 @@ export interface ModelToApply {
   requiredPlotDataPoints?: { SOIL_TYPE?: unknown }
 }
 
-type Sent<Model> = Model & { parentCrop: string }
-
-export interface ModelApplication<Model extends ModelToApply, Summary = Sent<Model>> {
+interface ModelApplication {
   /** As the address of the page names it. */
   crop: string
   /** Asked again for every save: take `_id` and the plots from the collections, as they are now. */
-  model: () => Model
+  model: () => ModelToApply
   /** The call of its kind, which gives the plots that did not take the model. */
-  send: (model: Summary, plotIds: string[]) => Promise<PlotName[] | undefined>
+  send: (model: ModelToApply & { parentCrop: string }, plotIds: string[]) => Promise<PlotName[] | undefined>
 }
-
-type DiseaseFields =
-  '_id' | 'name' | 'identifier' | 'requiredSensors' | 'automationAppliedPlots' | 'manuallyAppliedPlots' | 'plots'
-export type DiseaseSummary = Sent<Pick<ModelToApply, DiseaseFields>>
 
 interface Kind {
   heading: string
@@ -91,39 +86,33 @@ function questionsFor(model: () => ModelToApply, crop: string, questions: NonNul
   }
 }
 
-function open<Model extends ModelToApply>(
-  { heading, refused, questions }: Kind,
-  { crop, model }: Pick<ModelApplication<Model>, 'crop' | 'model'>,
-  send: (plotIds: string[]) => Promise<PlotName[] | undefined>,
-) {
-  const application = {
-    heading,
-    right: 'MANAGE_FARM',
-    applied: () => model().plots,
-    needsSoilType: !!model().requiredPlotDataPoints?.SOIL_TYPE,
-    question: questions && questionsFor(model, crop, questions),
-    send: async (plotIds: string[]) => [
-      { lead: refused, reason: 'page_rule_select_as_sensor_not_attached', plots: await send(plotIds) },
-    ],
+/** `sent` is what the backend gets of a model: all of it, unless the kind says less. */
+const applying =
+  ({ heading, refused, questions }: Kind, sent = (model: ModelToApply) => model) =>
+  ({ crop, model, send }: ModelApplication) => {
+    const application: Application = {
+      heading,
+      right: 'MANAGE_FARM',
+      applied: () => model().plots,
+      needsSoilType: !!model().requiredPlotDataPoints?.SOIL_TYPE,
+      question: questions && questionsFor(model, crop, questions),
+      async send(plotIds) {
+        const plots = await send({ ...sent(model()), parentCrop: crop }, plotIds)
+        return [{ lead: refused, reason: 'page_rule_select_as_sensor_not_attached', plots }]
+      },
+    }
+    showDialog(ApplyDialog, { application })
   }
-  showDialog(ApplyDialog, { application })
-}
 
 /** Opens the choice of a disease model's plots. */
-export const applyDisease = <Model extends ModelToApply>(given: ModelApplication<Model, DiseaseSummary>) =>
-  open(disease, given, (plotIds) => {
-    const { _id, name, identifier, requiredSensors, automationAppliedPlots, manuallyAppliedPlots, plots } =
-      given.model()
-    const lists = { automationAppliedPlots, manuallyAppliedPlots, plots }
-    return given.send({ _id, name, identifier, parentCrop: given.crop, requiredSensors, ...lists }, plotIds)
-  })
-
-const applyWhole =
-  (kind: Kind) =>
-  <Model extends ModelToApply>(given: ModelApplication<Model>) =>
-    open(kind, given, (plotIds) => given.send({ ...given.model(), parentCrop: given.crop }, plotIds))
-
+export const applyDisease = applying(
+  disease,
+  ({ _id, name, identifier, requiredSensors, automationAppliedPlots, manuallyAppliedPlots, plots }) => ({
+    ...{ _id, name, identifier, requiredSensors },
+    ...{ automationAppliedPlots, manuallyAppliedPlots, plots },
+  }),
+)
 /** Opens the choice of the plots on which a pest is watched for. */
-export const applyPestDetection = applyWhole(pestDetection)
+export const applyPestDetection = applying(pestDetection)
 /** The same for a model that foresees a pest. */
-export const applyPestPrediction = applyWhole(pestPrediction)
+export const applyPestPrediction = applying(pestPrediction)

@@ -12,6 +12,13 @@ export function faultOfValue(typed: string, { min, max, unit }: { min: number; m
 export const sumsToHundred = (typed: Record<Weight, string>) =>
   withoutNoise(weights.reduce((sum, { key }) => sum + asNumber(typed[key]), 0)) === 100
 
+/** What staff see of the names that a model has in the backend. */
+export const identifiersOf = (model: { pestIdentifier: string; name: string; description: string }) => [
+  ['Pest Identifier', model.pestIdentifier],
+  ['Pest Name Locale Key', model.name],
+  ['Pest Description Locale Key', model.description],
+]
+
 /** How a model is called: "GRAPE_FUNGAL_DOWNY_MILDEW", and the keys of its texts. */
 export function identityOf(cropIdentifier: string, pestCategory: string, typedName: string) {
   const name = typedName.trim()

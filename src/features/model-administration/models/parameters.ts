@@ -1,4 +1,4 @@
-interface Parameter<Key extends string = string> {
+export interface Parameter<Key extends string = string> {
   key: Key
   label: string
   min: number
