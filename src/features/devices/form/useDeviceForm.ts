@@ -97,7 +97,7 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
       )
   }
 
-  function update({ deviceSerialNo, broker, hardwareVersion, isBillable }: DetailedDevice) {
+  function update({ deviceSerialNo, broker, hardwareVersion, isBillable, initialCreditsAttached }: DetailedDevice) {
     return call('updateConfigOfDevice', {
       broker: form.broker,
       forceDataAuthTokenChange: form.forceToken === 'true',
@@ -108,7 +108,8 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
       hardwareVersion,
       isBrokerChanged: form.broker !== broker,
       status: form.status,
-      initialCreditsAttached: Number(form.credits),
+      // An emptied field changes nothing.
+      initialCreditsAttached: Number(form.credits.trim() || initialCreditsAttached || 0),
       networkProvider: form.networkProvider,
       simNumber: form.simNumber,
       ssl: form.ssl,
