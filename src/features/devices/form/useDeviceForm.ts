@@ -14,7 +14,7 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
     IMEI: '',
     version: 2,
     hardwareVersion: 4,
-    forceToken: 'false',
+    forceToken: false,
     ssl: 0 as DetailedDevice['ssl'],
     isBillable: undefined as boolean | undefined,
     deviceType: undefined as DeviceTypeCode | undefined,
@@ -100,7 +100,7 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
   function update({ deviceSerialNo, broker, hardwareVersion, isBillable, initialCreditsAttached }: DetailedDevice) {
     return call('updateConfigOfDevice', {
       broker: form.broker,
-      forceDataAuthTokenChange: form.forceToken === 'true',
+      forceDataAuthTokenChange: form.forceToken,
       sensors: [...form.sensors],
       ...(form.interval && { dataFrequency: form.interval }),
       deviceType: form.deviceType!,
