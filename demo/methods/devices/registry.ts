@@ -66,8 +66,6 @@ const noteSingle = (caller: Caller, device: DeviceRow, property: string, oldValu
     { type: property, oldValue, newValue },
   )
 
-const words = (on: boolean | undefined, yes: string, no: string) => (on ? yes : no)
-
 function checkBulk(caller: Caller, { status, dataFrequency }: BulkEdit) {
   if (status !== 'NO_CHANGE' && !CLAIMS.includes(status)) caller.fail(400, 'This status is not known.')
   if (dataFrequency !== 'NO_CHANGE' && !INTERVALS.includes(dataFrequency))
@@ -143,7 +141,7 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
     this.need('DELETE_DEVICE_MGMT')
     const device = known(this, serial)
     if (device.decommissioned) this.fail(409, 'This device is retired.')
-    const text = (on?: boolean) => words(on, 'Billable', 'Not Billable')
+    const text = (on?: boolean) => (on ? 'Billable' : 'Not Billable')
     noteSingle(this, device, 'billable', text(device.isBillable), text(isBillable))
     changeDevice(serial, { isBillable: isBillable === true })
   },
@@ -152,7 +150,7 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
     this.need('DELETE_DEVICE_MGMT')
     const device = known(this, serial)
     if (device.decommissioned) this.fail(409, 'This device is retired.')
-    const text = (off?: boolean) => words(off, 'Inactive', 'Active')
+    const text = (off?: boolean) => (off ? 'Inactive' : 'Active')
     noteSingle(this, device, 'status', text(device.revoked), text(revoked))
     changeDevice(serial, { revoked: revoked === true, deactivatedOn: revoked ? new Date() : undefined })
   },

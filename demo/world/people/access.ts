@@ -1,4 +1,4 @@
-import type { Right, User } from '../../../src/backend/records'
+import type { User } from '../../../src/backend/records'
 import { fail, type Caller } from '../../protocol/caller'
 import { crops, type CropCycle } from '../crops/crops'
 import { farms, type FarmRow } from '../land/farms'
@@ -10,9 +10,6 @@ type Who = Pick<Caller, 'signedIn' | 'may'>
 const noPlot = () => fail(404, 'plot_not_accessible_error')
 
 const inScope = (user: User, plot: PlotRow) => !!user.scope?.plot?.includes(plot._id)
-
-/** Ends the call unless the caller holds one of the rights. */
-export const requireRight = (caller: Pick<Caller, 'need'>, ...rights: Right[]) => caller.need(...rights)
 
 /** A plot that the caller may look at: one of the customer in context, or one shared with them. */
 export function visiblePlot(caller: Who, id: string | undefined): PlotRow {

@@ -32,6 +32,11 @@ export const intervalsWith = (stored?: number) =>
     ? intervals
     : [...intervals, { label: `${minutesOf(stored)} mins`, value: stored }].sort((a, b) => a.value - b.value)
 
+export const noYes = [
+  { label: 'manage_device_modal_no', value: false },
+  { label: 'manage_device_modal_yes', value: true },
+]
+
 export const sslModes = [
   { label: '0 (No SSL)', value: 0 as const },
   { label: '1 (SSL enabled)', value: 1 as const },

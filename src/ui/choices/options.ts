@@ -21,3 +21,7 @@ export const titleCase = (text: string) =>
     .split(' ')
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
     .join(' ')
+
+/** What is ticked, after a tap on the box of one value. */
+export const toggled = <T>(ticked: readonly T[], value: T, isOn: boolean) =>
+  isOn ? [...new Set([...ticked, value])] : ticked.filter((other) => other !== value)

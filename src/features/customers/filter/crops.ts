@@ -1,5 +1,5 @@
+import { toggled } from '@/ui/choices/options'
 import type { CropChoice, CropWithVarieties } from '../backend'
-import { toggled } from './filter'
 
 const varietiesOf = ({ variety }: CropWithVarieties) => (variety ?? []).map(({ identifier }) => identifier)
 

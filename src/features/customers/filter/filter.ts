@@ -41,6 +41,3 @@ export function offeredTypes(): CustomerType[] {
 /** Staff work with all customers, distributors with their own. */
 export const seesAll = () => hasAccess('SUPER_ADMIN') || distributor.value?.type === 'SUPPORT'
 export const isDistributor = () => distributor.value?.type === 'DISTRIBUTOR'
-
-export const toggled = <T>(list: readonly T[], value: T, isOn: boolean) =>
-  isOn ? [...new Set([...list, value])] : list.filter((other) => other !== value)

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { call, type Customer, type CustomerType } from '@/backend'
 import { patiently, showError } from '@/notices'
 import { distributor, user } from '@/session'
+import { toggled } from '@/ui/choices/options'
 import { useLoad } from '@/ui/useLoad'
 import { forSupport, hasSwitch } from './entitlementRules'
 import { isOrganisation } from './draft'
@@ -68,9 +69,7 @@ export function useEntitlements(customer: Customer | undefined, typeOf: () => Cu
         .map(({ entitlement, name }) => ({ key: entitlement, name, locked: isLocked(entitlement) })),
     ),
     isOn,
-    set: (key: string, isNow: boolean) => {
-      on.value = isNow ? [...on.value, key] : on.value.filter((other) => other !== key)
-    },
+    set: (key: string, isNow: boolean) => void (on.value = toggled(on.value, key, isNow)),
     chooseType,
     /** The keys of all switches that are on. */
     keys: () =>

@@ -14,7 +14,7 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
     IMEI: '',
     version: 2,
     hardwareVersion: 4,
-    forceToken: 'false',
+    forceToken: false,
     ssl: 0 as DetailedDevice['ssl'],
     isBillable: undefined as boolean | undefined,
     deviceType: undefined as DeviceTypeCode | undefined,
@@ -97,10 +97,10 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
       )
   }
 
-  function update({ deviceSerialNo, broker, hardwareVersion, isBillable }: DetailedDevice) {
+  function update({ deviceSerialNo, broker, hardwareVersion, isBillable, initialCreditsAttached }: DetailedDevice) {
     return call('updateConfigOfDevice', {
       broker: form.broker,
-      forceDataAuthTokenChange: form.forceToken === 'true',
+      forceDataAuthTokenChange: form.forceToken,
       sensors: [...form.sensors],
       ...(form.interval && { dataFrequency: form.interval }),
       deviceType: form.deviceType!,
@@ -108,7 +108,8 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
       hardwareVersion,
       isBrokerChanged: form.broker !== broker,
       status: form.status,
-      initialCreditsAttached: Number(form.credits),
+      // An emptied field changes nothing.
+      initialCreditsAttached: Number(form.credits.trim() || initialCreditsAttached || 0),
       networkProvider: form.networkProvider,
       simNumber: form.simNumber,
       ssl: form.ssl,

@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import type { DeviceTypeCode } from '@/backend'
+import { toggled } from '@/ui/choices/options'
 import type { DeviceFilter } from '../backend'
 
 type State = 'true' | 'false'
@@ -20,8 +21,7 @@ export function useDeviceFilter() {
     flipType: (type: DeviceTypeCode) => flip(types, type),
     flipState: (state: State) => flip(states, state),
     flipVersion(version: number) {
-      const others = versions.value.filter((one) => one !== version)
-      versions.value = others.length < versions.value.length ? others : [...others, version]
+      versions.value = toggled(versions.value, version, !versions.value.includes(version))
     },
     /** What the server is asked for; nothing when no box stands for a choice. A state that was touched is one. */
     chosen(): DeviceFilter | undefined {

@@ -1,0 +1,53 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test } from 'vitest'
+import { answer, callsOf, later, settled, signedIn } from '@/testing'
+import { show } from '@/testing/page'
+import { takeBack } from '@/ui/overlays/backStack'
+import BulkEdit from './bulk/BulkEdit.vue'
+import DetachDialog from './detach/DetachDialog.vue'
+import DeviceFormPage from './form/DeviceFormPage.vue'
+
+const button = (words: string) =>
+  [...document.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === words)!
+
+beforeEach(() => signedIn({ rights: ['ADD_DEVICE_MGMT', 'UPDATE_DEVICE_MGMT'] }))
+
+test('what is being saved stays open until one can tell how it went', async () => {
+  const { promise, give } = later<void>()
+  answer({ deviceBulkUpdate: () => promise, detachSensorNode: () => promise as Promise<never> })
+
+  const edit = await show(BulkEdit, { devices: ['1', '2'] })
+  const back = () => edit.get('[aria-label="Back"]').trigger('click')
+  await edit.get('form').trigger('submit')
+  await settled()
+  await back()
+  const dialog = await show(DetachDialog, { plotId: 'north', serial: '1', imei: '1' })
+  button('YES, DETACH DEVICE').click()
+  await settled()
+  takeBack()
+  expect([edit.emitted('close'), dialog.emitted('close')]).toEqual([undefined, undefined])
+
+  give()
+  await settled()
+  expect([edit.emitted('saved'), dialog.emitted('detached')]).toEqual([[[]], [[]]])
+  await back()
+  takeBack()
+  expect([edit.emitted('close'), dialog.emitted('close')]).toEqual([[[]], [[]]])
+})
+
+test.each([
+  ['', 300],
+  ['0', 0],
+  ['12.5', 12.5],
+])('initial credits of "%s" are saved as %d', async (typed, saved) => {
+  const deviceType = 'GSM_GATEWAY'
+  answer({
+    getDeviceDetails: { deviceSerialNo: '1', IMEI: '1', deviceType, status: 'CLAIMABLE', initialCreditsAttached: 300 },
+    updateConfigOfDevice: null,
+  })
+  const page = await show(DeviceFormPage, { deviceId: '1' })
+  await page.get('#credits').setValue(typed)
+  await page.get('form').trigger('submit')
+  await settled()
+  expect(callsOf('updateConfigOfDevice')).toMatchObject([[{ initialCreditsAttached: saved }]])
+})
