@@ -1,6 +1,15 @@
 import type { CropKnowledgeMethods } from '../../../src/features/crop-knowledge/backend'
 import type { Caller } from '../../protocol/caller'
-import { addPropertySet, addSoil, copyConfigurations, cropKind, cropKinds, propertySets, soils } from '../../world'
+import {
+  addSoil,
+  copyConfigurations,
+  copySeason,
+  cropKind,
+  cropKinds,
+  propertySets,
+  seasonsOf,
+  soils,
+} from '../../world'
 import type { Handlers } from '../handlers'
 
 type LibraryMethods = Pick<
@@ -56,10 +65,10 @@ export const library: Handlers<LibraryMethods> = {
       cropKind(crop)?.varieties.find(({ identifier }) => identifier === fromVariety) ??
       this.fail(404, 'Unknown variety')
     const varietyIdentifier = addVariety(this, crop, name)
-    for (const set of propertySets.find((set) => set.varietyIdentifier === fromVariety)) {
-      const updatedViaCopy = { copiedFrom: { propertyId: set._id }, copiedOn: new Date() }
-      addPropertySet({ ...set, varietyIdentifier }, { ...structuredClone(set), updatedViaCopy })
-      copyConfigurations(set, { ...set, varietyIdentifier }, source.variety)
+    for (const season of seasonsOf(fromVariety)) copySeason(season, { varietyIdentifier })
+    for (const set of propertySets.find((set) => set.varietyIdentifier === varietyIdentifier)) {
+      const original = propertySets.get(set.updatedViaCopy?.copiedFrom?.propertyId)
+      if (original) copyConfigurations(original, set, source.variety)
     }
   },
 
