@@ -2,6 +2,7 @@ import type { CropKnowledgeMethods } from '../../../src/features/crop-knowledge/
 import type { Caller } from '../../protocol/caller'
 import {
   addSoil,
+  codeOf,
   copyConfigurations,
   copySeason,
   cropKind,
@@ -16,12 +17,6 @@ type LibraryMethods = Pick<
   CropKnowledgeMethods,
   'createNewCrop' | 'createNewCropVariety' | 'cloneCropVariety' | 'createNewSoilType' | 'updateSoilProprties'
 >
-
-const codeOf = (name: string) =>
-  name
-    .trim()
-    .toUpperCase()
-    .replace(/[^\p{L}\p{N}]+/gu, '_')
 
 function nameFrom(caller: Caller, name: unknown) {
   caller.need('ADD_INFORMATION_MANAGEMENT')
@@ -42,13 +37,12 @@ export const library: Handlers<LibraryMethods> = {
     const crop = nameFrom(this, name)
     const identifier = `KIRVO_CROP_${codeOf(crop)}`
     if (cropKind(identifier)) this.fail(409, 'This crop exists already')
-    const season = { _id: `season-${codeOf(crop).toLowerCase()}`, name: 'Annual' }
     cropKinds.insert({
       _id: identifier,
       identifier,
       crop,
       varieties: [],
-      seasons: [{ ...season, ages: [{ _id: `age-${season._id}`, isForAgeDisabledSeason: true }] }],
+      seasons: [],
       baseTemperature: 10,
       optimalGDD: 14,
       kc: 1,
@@ -74,8 +68,7 @@ export const library: Handlers<LibraryMethods> = {
 
   createNewSoilType(name) {
     const soil = nameFrom(this, name)
-    if (soils.find((other) => codeOf(other.soil) === codeOf(soil)).length)
-      this.fail(409, 'This soil type exists already')
+    if (soils.get(`KIRVO_SOIL_${codeOf(soil)}`)) this.fail(409, 'This soil type exists already')
     addSoil(soil)
   },
 

@@ -7,6 +7,7 @@ import type {
 } from '../../../src/features/crop-knowledge/backend'
 import { stageModels } from '../advice/risks'
 import { ago, DAY } from '../clock'
+import { slugOf } from '../codes'
 import { cropKinds, type AgeClass, type CropKind } from '../crops/crops'
 import { cropSeasons, seasonOfAge, seasonsOf, type VarietySeason } from '../crops/seasons'
 import { enterStages, stagesOf } from '../crops/stages'
@@ -14,9 +15,8 @@ import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { Table } from '../table'
 
-const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '-')
 const setId = ({ varietyIdentifier, seasonId, ageId, climaticZoneId }: PropertyKeys) =>
-  `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slug).join('_')}`
+  `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slugOf).join('_')}`
 
 /** How much water the crop takes rises until the fruit is full. */
 const factorOf = (kind: CropKind, stage: number, stages: number) =>
