@@ -20,6 +20,8 @@ export const world = { users, customers, farms, plots, crops, devices, irrigatio
 export * from './changes'
 // Days and hours on the farms' clocks.
 export * from './clock'
+// Names as they stand in identifiers.
+export * from './codes'
 export { Table } from './table'
 
 // Farms and their plots, places, soils, the water in the ground; rows as the client gets them.

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { everywhere, requestOf } from '../../../src/features/crop-knowledge/configurations/configurations'
 import { as } from '../../testing'
 import { keep } from '../../uploads/store'
-import { propertySets } from '../../world'
+import { propertySets, seasonsOf, setsOfAge } from '../../world'
 import { irrigationFiles } from './irrigation'
 import { library } from './library'
 import { sprayFiles } from './sprays'
@@ -41,11 +41,15 @@ test('a file is in force after half a minute, and only one is read at a time', (
   })
 })
 
-test('a copied variety brings its files along', () => {
+test('a copied variety brings its seasons, their properties and its files along', () => {
   library.cloneCropVariety.call(staff, 'KIRVO_CROP_GRAPE', 'Black Sonaka', 'GRAPE_SONAKA')
-  const files = propertySets
-    .find(({ varietyIdentifier }) => varietyIdentifier === 'GRAPE_BLACK_SONAKA')
-    .map((set) => irrigationFiles.getSmartIrrigationConfigurationForVariety.call(staff, set))
+  const seasons = seasonsOf('GRAPE_BLACK_SONAKA')
+  expect(seasons.map(({ name }) => name)).toEqual(['Forward pruning', 'Back pruning'])
+  const sets = seasons.flatMap(({ ages }) => ages.flatMap(({ _id }) => setsOfAge(_id)))
+  expect(sets.filter(({ stages }) => stages)).toHaveLength(
+    propertySets.find(({ varietyIdentifier, stages }) => varietyIdentifier === 'GRAPE_SONAKA' && !!stages).length,
+  )
+  const files = sets.map((set) => irrigationFiles.getSmartIrrigationConfigurationForVariety.call(staff, set))
   expect(files.filter(Boolean)).toMatchObject([{ varietyName: 'Sonaka', fileName: 'irrigation-grape-sonaka.xlsx' }])
 })
 

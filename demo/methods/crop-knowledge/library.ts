@@ -1,18 +1,22 @@
 import type { CropKnowledgeMethods } from '../../../src/features/crop-knowledge/backend'
 import type { Caller } from '../../protocol/caller'
-import { addPropertySet, addSoil, copyConfigurations, cropKind, cropKinds, propertySets, soils } from '../../world'
+import {
+  addSoil,
+  codeOf,
+  copyConfigurations,
+  copySeason,
+  cropKind,
+  cropKinds,
+  propertySets,
+  seasonsOf,
+  soils,
+} from '../../world'
 import type { Handlers } from '../handlers'
 
 type LibraryMethods = Pick<
   CropKnowledgeMethods,
   'createNewCrop' | 'createNewCropVariety' | 'cloneCropVariety' | 'createNewSoilType' | 'updateSoilProprties'
 >
-
-const codeOf = (name: string) =>
-  name
-    .trim()
-    .toUpperCase()
-    .replace(/[^\p{L}\p{N}]+/gu, '_')
 
 function nameFrom(caller: Caller, name: unknown) {
   caller.need('ADD_INFORMATION_MANAGEMENT')
@@ -33,13 +37,12 @@ export const library: Handlers<LibraryMethods> = {
     const crop = nameFrom(this, name)
     const identifier = `KIRVO_CROP_${codeOf(crop)}`
     if (cropKind(identifier)) this.fail(409, 'This crop exists already')
-    const season = { _id: `season-${codeOf(crop).toLowerCase()}`, name: 'Annual' }
     cropKinds.insert({
       _id: identifier,
       identifier,
       crop,
       varieties: [],
-      seasons: [{ ...season, ages: [{ _id: `age-${season._id}`, isForAgeDisabledSeason: true }] }],
+      seasons: [],
       baseTemperature: 10,
       optimalGDD: 14,
       kc: 1,
@@ -56,17 +59,16 @@ export const library: Handlers<LibraryMethods> = {
       cropKind(crop)?.varieties.find(({ identifier }) => identifier === fromVariety) ??
       this.fail(404, 'Unknown variety')
     const varietyIdentifier = addVariety(this, crop, name)
-    for (const set of propertySets.find((set) => set.varietyIdentifier === fromVariety)) {
-      const updatedViaCopy = { copiedFrom: { propertyId: set._id }, copiedOn: new Date() }
-      addPropertySet({ ...set, varietyIdentifier }, { ...structuredClone(set), updatedViaCopy })
-      copyConfigurations(set, { ...set, varietyIdentifier }, source.variety)
+    for (const season of seasonsOf(fromVariety)) copySeason(season, { varietyIdentifier })
+    for (const set of propertySets.find((set) => set.varietyIdentifier === varietyIdentifier)) {
+      const original = propertySets.get(set.updatedViaCopy?.copiedFrom?.propertyId)
+      if (original) copyConfigurations(original, set, source.variety)
     }
   },
 
   createNewSoilType(name) {
     const soil = nameFrom(this, name)
-    if (soils.find((other) => codeOf(other.soil) === codeOf(soil)).length)
-      this.fail(409, 'This soil type exists already')
+    if (soils.get(`KIRVO_SOIL_${codeOf(soil)}`)) this.fail(409, 'This soil type exists already')
     addSoil(soil)
   },
 

@@ -5,6 +5,7 @@ import {
   climaticZones,
   copyAge,
   copyPropertySet,
+  copySeason,
   cropKind,
   cropSeasons,
   propertySets,
@@ -73,15 +74,7 @@ export const cropSeasonMethods: Handlers<CropSeasonsMethods> = {
     this.need('ADD_INFORMATION_MANAGEMENT')
     const source = seasonFrom(this, seasonId)
     const named = nameFrom(this, name)
-    const pairs = source.ages.map((age) => ({ from: age._id, to: { ...structuredClone(age), _id: newId('age') } }))
-    cropSeasons.insert({
-      _id: newId('season'),
-      name: named,
-      key: text(key) || seasonKey(named),
-      ...varietyFrom(this, keys),
-      ages: pairs.map(({ to }) => to),
-    })
-    for (const { from, to } of pairs) copyAge(from, to._id)
+    copySeason(source, { name: named, key: text(key) || seasonKey(named), ...varietyFrom(this, keys) })
   },
 
   updateCropAge({ id, range, seasonId }) {

@@ -1,4 +1,5 @@
 import type { CropCycleRecord } from '../../../src/backend/records'
+import { codeOf } from '../codes'
 import { Table } from '../table'
 
 export interface AgeClass {
@@ -52,7 +53,7 @@ const kind = (
     identifier: `KIRVO_CROP_${code}`,
     crop: name,
     varieties: varieties.map((variety) => ({
-      identifier: `${code}_${variety.toUpperCase().replace(/[^A-Z0-9]+/g, '_')}`,
+      identifier: `${code}_${codeOf(variety)}`,
       variety,
     })),
     seasons: seasons.map((season) => {

@@ -1,3 +1,4 @@
+import { slugOf } from '../codes'
 import { Table } from '../table'
 import { cropKinds, type AgeClass } from './crops'
 
@@ -14,14 +15,13 @@ export interface VarietySeason {
   otherAges?: AgeClass[]
 }
 
-const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '-')
 export const seasonKey = (name: string) => `crop_season_management_season_name_${name.trim().replaceAll(' ', '_')}`
 
 function* firstSeasons(): Iterable<VarietySeason> {
   for (const { identifier: cropIdentifier, varieties, seasons } of cropKinds.all())
     for (const { identifier: varietyIdentifier } of varieties)
       for (const { _id, name, ages } of seasons) {
-        const own = (id: string) => `${id}-${slug(varietyIdentifier)}`
+        const own = (id: string) => `${id}-${slugOf(varietyIdentifier)}`
         yield {
           _id: own(_id),
           name,

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type {
   CropPropertyRecord,
   CropStageRecord,
@@ -6,16 +7,16 @@ import type {
 } from '../../../src/features/crop-knowledge/backend'
 import { stageModels } from '../advice/risks'
 import { ago, DAY } from '../clock'
+import { slugOf } from '../codes'
 import { cropKinds, type AgeClass, type CropKind } from '../crops/crops'
-import { seasonOfAge, seasonsOf, type VarietySeason } from '../crops/seasons'
+import { cropSeasons, seasonOfAge, seasonsOf, type VarietySeason } from '../crops/seasons'
 import { enterStages, stagesOf } from '../crops/stages'
 import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { Table } from '../table'
 
-const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '-')
 const setId = ({ varietyIdentifier, seasonId, ageId, climaticZoneId }: PropertyKeys) =>
-  `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slug).join('_')}`
+  `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slugOf).join('_')}`
 
 /** How much water the crop takes rises until the fruit is full. */
 const factorOf = (kind: CropKind, stage: number, stages: number) =>
@@ -112,19 +113,15 @@ export function changePropertySet(id: string, block: PropertyBlock) {
   enterStages(set.varietyIdentifier, set.seasonId, set.ageId, spans)
 }
 
-export function addPropertySet(keys: PropertyKeys, block: Partial<CropPropertyRecord> = {}) {
-  return propertySetOf(keys) ?? propertySets.insert({ ...block, ...keys, _id: setId(keys) })
-}
-
 /** What belongs to an age, zone by zone; of a new age or zone nothing is known yet. */
 export function setsOfAge(ageId: string) {
   const season = seasonOfAge(ageId)
   if (!season) return []
   const { _id: seasonId, cropIdentifier, varietyIdentifier } = season
-  return climaticZones.all().map((zone) => ({
-    ...addPropertySet({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId: zone._id }),
-    zone,
-  }))
+  return climaticZones.all().map((zone) => {
+    const keys = { cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId: zone._id }
+    return { ...(propertySetOf(keys) ?? propertySets.insert({ ...keys, _id: setId(keys) })), zone }
+  })
 }
 
 /** The other keeps nothing of its own. */
@@ -141,4 +138,11 @@ export function copyAge(fromAge: string, toAge: string) {
     const target = targets.find(({ climaticZoneId }) => climaticZoneId === set.climaticZoneId)
     if (target && target._id !== set._id) copyPropertySet(set, target._id)
   }
+}
+
+/** A season like another one, with ages of its own and all that is known of them. */
+export function copySeason(source: VarietySeason, own: Partial<VarietySeason>) {
+  const ages = source.ages.map((age) => ({ ...age, _id: `age-${randomUUID()}` }))
+  cropSeasons.insert({ ...source, ...own, _id: `season-${randomUUID()}`, ages, otherAges: undefined })
+  for (const [at, { _id }] of source.ages.entries()) copyAge(_id, ages[at]!._id)
 }

@@ -1,5 +1,6 @@
 import type { SoilTypeRecord } from '../../../src/features/crop-knowledge/backend'
 import { ago, DAY } from '../clock'
+import { codeOf } from '../codes'
 import { Table } from '../table'
 
 interface SoilRow extends SoilTypeRecord {
@@ -11,10 +12,7 @@ interface SoilRow extends SoilTypeRecord {
 export const soils = new Table<SoilRow>('soils')
 
 export function addSoil(soil: string, dryAt = 35, createdOn = new Date()) {
-  const identifier = `KIRVO_SOIL_${soil
-    .trim()
-    .toUpperCase()
-    .replace(/[^A-Z0-9]+/g, '_')}`
+  const identifier = `KIRVO_SOIL_${codeOf(soil)}`
   return soils.insert({ _id: identifier, identifier, soil, dryAt, createdOn })
 }
 

@@ -18,6 +18,14 @@ export const keysOf = ({ crop, variety, season = '', ageId = '', zoneId = '' }: 
   climaticZoneId: zoneId,
 })
 
+export const keysAlone = ({
+  cropIdentifier,
+  varietyIdentifier,
+  seasonId,
+  ageId,
+  climaticZoneId,
+}: PropertyKeys): PropertyKeys => ({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId })
+
 export const selectorOf = (params: PropertyParams): PropertySelector => ({
   ...keysOf(params),
   _id: params.propertyId ?? '',

@@ -75,3 +75,7 @@ export const climateFields: { field: Limit; label: string; editLabel: string }[]
   label: field === 'ecMax' ? 'EC max' : `page_crop_variety_climate_properties_${name}`,
   editLabel: `page_crop_variety_create_climate_properties_${name}`,
 }))
+
+/** What is stored of these fields, as the texts to edit. */
+export const textsOf = <Field extends string>(fields: { field: Field }[], stored: Partial<Record<Field, string>>) =>
+  Object.fromEntries(fields.map(({ field }) => [field, stored[field] ?? ''])) as Record<Field, string>

@@ -1,29 +1,13 @@
 import { call } from '@/backend'
 import { useSaving } from '@/ui/useSaving'
-import type { CropPropertyRecord, PropertyBlock, PropertySelector } from '../backend'
+import type { CropPropertyRecord, PropertyBlock } from '../backend'
+import { keysAlone } from './address'
 
 /** Saves one block of a set in place of the stored one. */
-export function useBlock(of: PropertySelector, written: () => PropertyBlock, done: () => void, success?: string) {
+export function useBlock(set: CropPropertyRecord, written: () => PropertyBlock, done: () => void, success?: string) {
   return useSaving({
-    send: () => call('updateCropVarietyProprtiesBySeasonAgeZone', written(), of),
+    send: () => call('updateCropVarietyProprtiesBySeasonAgeZone', written(), { ...keysAlone(set), _id: set._id }),
     success,
     done,
   })
 }
-
-/** The ids under which the record itself is stored. */
-export const ownSelector = ({
-  cropIdentifier,
-  varietyIdentifier,
-  seasonId,
-  ageId,
-  climaticZoneId,
-  _id,
-}: CropPropertyRecord): PropertySelector => ({
-  cropIdentifier,
-  varietyIdentifier,
-  seasonId,
-  ageId,
-  climaticZoneId,
-  _id,
-})

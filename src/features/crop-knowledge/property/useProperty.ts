@@ -23,11 +23,9 @@ export function useProperty(params: PropertyParams) {
   const pageInfo = computed(() => {
     const { seasonName = '', climaticZoneName = '', age } = place.data.value ?? {}
     if (!age?.range && !age?.isForAgeDisabledSeason) return undefined
-    const { cropIdentifier, ...keys } = keysOf(params)
     return {
-      ...keys,
+      ...keysOf(params),
       cropPropertyId: params.propertyId ?? '',
-      cropIdentifier,
       seasonName,
       climaticZoneName,
       ageName: ageOf(age),

@@ -1,7 +1,7 @@
 import { call } from '@/backend'
 import { hasAccess } from '@/session'
 import type { PendingSheet, SheetInForce, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
-import type { PageInfo, PropertyKeys } from '../backend'
+import type { PageInfo } from '../backend'
 import {
   dialogTexts,
   requestOf,
@@ -9,6 +9,7 @@ import {
   type ConfigurationFile,
   type ConfigurationScope,
 } from '../configurations/configurations'
+import { keysAlone } from '../property/address'
 
 const right = 'UPDATE_SPRAY_RECOMMENDATION_FRAMEWORK'
 export const mayChangeSprays = () => hasAccess(right)
@@ -50,14 +51,6 @@ export const defaultSprayFile: SpreadsheetKind<ConfigurationScope, Configuration
   },
   inForce: (scope) => call('getSprayRecommendationExcelForVariety', scope),
 }
-
-export const keysAlone = ({
-  seasonId,
-  ageId,
-  climaticZoneId,
-  varietyIdentifier,
-  cropIdentifier,
-}: PropertyKeys): PropertyKeys => ({ seasonId, ageId, climaticZoneId, varietyIdentifier, cropIdentifier })
 
 type RunningFile = PendingSheet & { uploadedOn?: Date }
 

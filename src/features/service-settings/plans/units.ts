@@ -14,3 +14,6 @@ export const units: { price: Price; label: string; id: string }[] = [
     id: 'billing-plan-soil-moisture-unit-price',
   },
 ]
+
+export const pricesOf = <Value>(valueOf: (price: Price) => Value) =>
+  Object.fromEntries(units.map(({ price }) => [price, valueOf(price)])) as Record<Price, Value>
