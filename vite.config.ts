@@ -6,18 +6,20 @@ import { texts } from './scripts/texts/plugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** Whether every visit loads a module: one that the start imports, directly or through others. */
-function createStart(main: string) {
-  let start: Set<string> | undefined
-  return (id: string, modules: { getModuleInfo(id: string): { importedIds: string[] } | null }) => {
-    if (!start) {
-      start = new Set([main])
-      for (const known of start) modules.getModuleInfo(known)?.importedIds.forEach((imported) => start!.add(imported))
-    }
-    return start.has(id)
+/** A file of its own for a module and all that it imports, directly or through others. */
+function withImports(name: string, path: string) {
+  let all: Set<string> | undefined
+  return {
+    debugName: name,
+    name(id: string, modules: { getModuleInfo(id: string): { importedIds: string[] } | null }) {
+      if (!all) {
+        all = new Set([folder(path)])
+        for (const known of all) modules.getModuleInfo(known)?.importedIds.forEach((imported) => all!.add(imported))
+      }
+      return all.has(id) ? name : null
+    },
   }
 }
-const atStart = createStart(folder('./src/main.ts'))
 
 /** Only the browser tests read the routes' samples. */
 const withoutSamples = (): Plugin => ({
@@ -50,7 +52,9 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'vue', test: /node_modules[\\/](@vue|vue|vue-router)[\\/]/ },
-            { debugName: 'base', name: (id, modules) => (atStart(id, modules) ? 'base' : null) },
+            withImports('base', './src/main.ts'),
+            // What most pages need and the sign-in does not.
+            withImports('format', './src/format/index.ts'),
           ],
         },
       },

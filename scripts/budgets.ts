@@ -12,7 +12,7 @@ const entry = scripts(/<script[^>]+src="\/([^"]+)"/g)
 const preloaded = scripts(/<link[^>]+modulepreload[^>]+href="\/([^"]+)"/g)
 const sum = (files: string[]) => files.reduce((total, file) => total + size(file), 0)
 
-const ENTRY_KB = 100
+const ENTRY_KB = 95
 const PAGE_KB = 20
 /** Parts that weigh more and load on demand: a new one adds its name. */
 const HEAVY = ['BoundaryMap', 'EChart', 'RichTextEditor', 'leaflet-src']

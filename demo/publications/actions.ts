@@ -1,4 +1,5 @@
 import type { ActionPublications } from '../../src/features/alerts/backend'
+import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { actions as given, ownPlots, world, type Table } from '../world'
 import { peopleShown } from './peopleShown'
@@ -13,7 +14,7 @@ export const actions: Feeds<ActionPublications> = {
       return given
         .find(({ plot }) => own.has(plot))
         .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
-        .slice(0, Math.max(0, Math.trunc(Number(limit) || 0)))
+        .slice(0, countOf(limit))
     }
     const named = (table: Table<{ _id: string; name: string }>, field: 'farm' | 'plot') => () =>
       [...new Set(shown().map((action) => action[field]))].flatMap((id) => {

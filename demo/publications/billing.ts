@@ -1,4 +1,5 @@
 import type { BillingPublications } from '../../src/features/billing/backend'
+import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { listedCustomer, transactions, creditHistory } from '../world'
 
@@ -10,7 +11,7 @@ export const billing: Feeds<BillingPublications> = {
         this.need('VIEW_CUSTOMER_BILLING')
         listedCustomer(this, customerId)
       }
-      const count = Math.max(0, Math.trunc(Number(limit) || 0))
+      const count = countOf(limit)
       return creditHistory(customerId || own, this.may('ADD_CUSTOMER_BILLING')).slice(0, count)
     }
     return [{ collection: 'transactionHistory', tables: [transactions], documents }]

@@ -1,4 +1,5 @@
 import type { FeedPublications } from '../../src/features/community/feed/backend'
+import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { feedPosts } from '../world'
 import { peopleShown } from './peopleShown'
@@ -10,7 +11,7 @@ export const community: Feeds<FeedPublications> = {
       return feedPosts
         .all()
         .sort((a, b) => Number(b.feed.createdOn) - Number(a.feed.createdOn))
-        .slice(0, Math.max(0, Math.trunc(Number(limit) || 0)))
+        .slice(0, countOf(limit))
     }
     const writers = () =>
       shown().flatMap(({ feed, comments = [] }) => [feed.creator?._id, ...comments.map(({ creator }) => creator)])

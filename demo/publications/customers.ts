@@ -1,5 +1,6 @@
 import type { CustomersPublications } from '../../src/features/customers/backend'
 import type { Caller } from '../protocol/caller'
+import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { billingPlans, looksAfter, seesAllCustomers, world } from '../world'
 
@@ -30,7 +31,7 @@ function find(caller: Caller, { search, types, distributorId, limit, states, cus
         (!distributorId || customer.distributor === distributorId),
     )
     .sort((a, b) => +(b.createdOn ?? 0) - +(a.createdOn ?? 0))
-    .slice(0, Math.min(MOST, Math.max(0, Math.trunc(Number(limit) || 0))))
+    .slice(0, Math.min(MOST, countOf(limit)))
 }
 
 const planNames = () => billingPlans.all().map(({ _id, name }) => ({ _id, name: name ?? _id }))

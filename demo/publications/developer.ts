@@ -1,4 +1,5 @@
 import type { DeveloperPublications } from '../../src/features/developer/backend'
+import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { customerOfDevice, devices, everyFewSeconds, messagesOf, world } from '../world'
 
@@ -10,7 +11,7 @@ export const developer: Feeds<DeveloperPublications> = {
       if (!customer?.entitlements?.includes('ENABLE_DEVICE_DATA_VIEWER')) this.need('VIEW_DEVICE_DATA')
       const device = devices.get(deviceSerialNo)
       if (!device || customerOfDevice(device) !== user.customer) return this.fail(404, 'Unknown device')
-      return messagesOf(device, Math.max(0, Math.trunc(Number(limit) || 0)))
+      return messagesOf(device, countOf(limit))
     }
     return [{ collection: 'DeviceTelemetry', tables: [devices, everyFewSeconds], documents }]
   },

@@ -1,4 +1,5 @@
 import type { DeviceRegistryPublications, OlderQuery } from '../../src/features/devices/backend'
+import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { allDevices, customers, deviceFilter, deviceRecord, devices as inUse, ownerOf, stock, take } from '../world'
 import type { DeviceRow } from '../world'
@@ -18,7 +19,7 @@ function registry([serial, devicesTypes, status, limit, owner]: OlderQuery, isOp
         device.deviceSerialNo.toLowerCase().includes(number) &&
         (!name || !!ownerOf(device)?.name.toLowerCase().includes(name)),
       0,
-      Math.min(MOST, Math.max(0, Math.trunc(Number(limit) || 0))),
+      Math.min(MOST, countOf(limit)),
     ),
   ]
   const owners = () =>

@@ -1,4 +1,4 @@
-import { clockAhead } from '@/format'
+import { clockAhead } from '@/format/now'
 
 /** Less may be the way of the answer. */
 const TOLERATED = 10 * 60_000

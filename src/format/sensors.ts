@@ -4,22 +4,6 @@ import { rainUnitKey, type RainfallUnit } from './rain'
 /** Soil water tension in centibar from the frequency in hertz that the sensor reports. */
 export const convertHertz = (frequency: number) => (150940 - 19.74 * frequency) / (2.8875 * frequency - 137.5)
 
-/** Parameters of an alarm that are stored as the frequency of a soil sensor. */
-const SOIL_OF_ALARMS = ['SOIL_B', 'SOIL_C', 'SOIL_D', 'SOIL_E', 'SOIL_B_C_AVERAGE']
-
-/** A value that somebody has entered for an alarm, as it is stored: soil moisture comes in centibar, pressure in hPa. */
-export function convertCentibarToHertz(parameter: string, entered: number): number {
-  if (SOIL_OF_ALARMS.includes(parameter)) return (150940 + 137.5 * entered) / (2.8875 * entered + 19.74)
-  return parameter === 'PRES' ? 100 * entered : entered
-}
-
-/** The way back. Soil moisture is shown in whole centibar. */
-export function convertRuleValueForDisplay(parameter: string, stored: number): number {
-  if (SOIL_OF_ALARMS.includes(parameter)) return Math.round(convertHertz(stored)) + 0
-  // without the dust of a division
-  return parameter === 'PRES' ? Number((stored / 100).toPrecision(12)) : stored
-}
-
 const RAIN = ['PLV1', 'PLV2', 'PLV3']
 const SOIL_MOISTURE = ['SOIL_B', 'SOIL_C', 'SOIL_D', 'SOIL_E']
 

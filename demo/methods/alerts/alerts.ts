@@ -6,6 +6,7 @@ import {
   type AlertMethods,
   type AlertRecord,
 } from '../../../src/features/alerts/backend'
+import { countOf } from '../../protocol/countOf'
 import {
   actions,
   alertsOf,
@@ -39,7 +40,7 @@ const pestNames = () =>
 export const alertHandlers: Handlers<AlertMethods & ActionMethods> = {
   alertsWithLimitData(page) {
     const user = this.signedIn()
-    const first = Math.max(0, Math.trunc(Number(page) || 0)) * PAGE
+    const first = countOf(page) * PAGE
     const shown = alertsOf(user).slice(first, first + PAGE)
     const named = shown.some(({ type }) => type === 'PEST_V2_ALERT')
     return shown.map((alert, index): AlertRecord => {

@@ -1,5 +1,6 @@
 import type { AuditMethods } from '../../../src/features/audit/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import { audits } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -14,7 +15,7 @@ function logOf(caller: Caller, withInternal: boolean) {
 export const audit: Handlers<AuditMethods> = {
   getAuditForCustomer(page, size, withInternal) {
     const length = Math.min(MOST, Math.max(1, Math.trunc(Number(size)) || 10))
-    const first = length * Math.max(0, Math.trunc(Number(page)) || 0)
+    const first = length * countOf(page)
     return logOf(this, withInternal)
       .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
       .slice(first, first + length)

@@ -1,5 +1,6 @@
 import type { BillingStaffMethods, BillRecord } from '../../../src/features/billing-staff/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import { ago, billingPlans, DAY, world } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -35,7 +36,7 @@ export const billsOfAll: Handlers<BillingStaffMethods> = {
     checkRange(this, startDate, endDate)
     return bills()
       .filter(({ createdOn }) => createdOn >= startDate && createdOn <= endDate)
-      .slice(0, Math.min(MOST, Math.max(0, Math.trunc(Number(limit) || 0))))
+      .slice(0, Math.min(MOST, countOf(limit)))
   },
 
   exportBillingDashboard(startDate, endDate, format) {

@@ -1,5 +1,6 @@
 import type { CustomerCreditsMethods } from '../../../src/features/billing-staff/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import { billingDetails, changeCredits, listedCustomer, creditHistory, world } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -12,8 +13,6 @@ function billedCustomer(caller: Caller, id: string | undefined) {
     : listedCustomer(caller, id)
 }
 
-const whole = (value: unknown) => Math.max(0, Math.trunc(Number(value) || 0))
-
 export const creditsOfCustomers: Handlers<CustomerCreditsMethods> = {
   getCustomerBillingDetails(customerId) {
     return billingDetails(billedCustomer(this, customerId))
@@ -21,8 +20,8 @@ export const creditsOfCustomers: Handlers<CustomerCreditsMethods> = {
 
   getTransactionHistoryOfCustomer(customerId, limit, skip) {
     const { _id } = billedCustomer(this, customerId)
-    const first = whole(skip)
-    return creditHistory(_id, this.may('ADD_CUSTOMER_BILLING')).slice(first, first + Math.min(100, whole(limit)))
+    const first = countOf(skip)
+    return creditHistory(_id, this.may('ADD_CUSTOMER_BILLING')).slice(first, first + Math.min(100, countOf(limit)))
   },
 
   addRemoveCredits(customerId, credits, comment, invoiced) {

@@ -1,4 +1,5 @@
 import type { CustomerBillingMethods } from '../../../src/features/billing/backend'
+import { countOf } from '../../protocol/countOf'
 import { creditHistory } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -7,7 +8,7 @@ const PAGE = 10
 export const billingOfCustomer: Handlers<CustomerBillingMethods> = {
   getTransactionHistoryOfCurrentCustomer(page) {
     const { customer } = this.signedIn()
-    const first = PAGE * Math.max(0, Math.trunc(Number(page) || 0))
+    const first = PAGE * countOf(page)
     return creditHistory(customer, this.may('ADD_CUSTOMER_BILLING')).slice(first, first + PAGE)
   },
 }

@@ -1,6 +1,7 @@
 import type { DeviceSubscriptionRecord, SubscriptionMethods } from '../../../src/features/billing/subscriptions/backend'
 import { isLocked } from '../../../src/features/billing/subscriptions/restartLock'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import {
   customerOfDevice,
   dayNumber,
@@ -63,7 +64,7 @@ function checkHarvest(caller: Caller, device: DeviceRow, harvestDate: Date | und
 export const subscriptions: Handlers<SubscriptionMethods> = {
   getAllDevicesOfCustomer(page) {
     const customer = subscriber(this, 'VIEW_PAUSE_SUBSCRIPTION')
-    const first = PAGE * Math.max(0, Math.trunc(Number(page) || 0))
+    const first = PAGE * countOf(page)
     return devicesOf(customer)
       .slice(first, first + PAGE)
       .map(record)

@@ -3,6 +3,7 @@ import { protectedCustomers } from '../../../public/settings.json'
 import type { Customer, CustomerType, User } from '../../../src/backend/records'
 import type { CustomersMethods, EntitlementChange } from '../../../src/features/customers/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import { passwordDigest, setPassword } from '../../protocol/passwords'
 import {
   billingPlans,
@@ -256,7 +257,7 @@ export const customers: Handlers<CustomersMethods> = {
   getCustomerUpdateLogs(customerId, page) {
     this.need('MANAGE_CUSTOMER')
     const { _id, name, type } = listedCustomer(this, customerId)
-    const first = Math.max(0, Math.trunc(Number(page) || 0)) * LOGS
+    const first = countOf(page) * LOGS
     const list = customerLogs
       .find(({ customer }) => customer === _id)
       .sort((a, b) => +b.updatedOn - +a.updatedOn)

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Right, User, UserMethods } from '../../../src/backend/records'
 import { grants, type Scope, type UsersMethods } from '../../../src/features/users/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import { passwordDigest, setPassword } from '../../protocol/passwords'
 import {
   changeableUser,
@@ -55,7 +56,7 @@ export const users: Handlers<UsersMethods & UserMethods> = {
     const typed = String(search ?? '')
       .trim()
       .toLowerCase()
-    const first = Math.max(0, Math.trunc(Number(page) || 0)) * PAGE
+    const first = countOf(page) * PAGE
     return usersAround(customer)
       .filter(({ username, emails, profile, user_role }) => {
         const said = [profile?.name, username, ...(emails ?? []).map(({ address }) => address)]

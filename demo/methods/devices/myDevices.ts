@@ -1,5 +1,6 @@
 import type { MyDeviceListEntry, MyDeviceMethods } from '../../../src/features/my-devices/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import {
   crops,
   customers,
@@ -21,7 +22,7 @@ import type { Handlers } from '../handlers'
 
 const PAGE = 10
 const pageOf = <T>(list: T[], page: unknown) => {
-  const first = Math.max(0, Math.trunc(Number(page)) || 0) * PAGE
+  const first = countOf(page) * PAGE
   return list.slice(first, first + PAGE)
 }
 

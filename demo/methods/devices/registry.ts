@@ -1,6 +1,7 @@
 import type { BulkEdit, DeviceMethods, DetailedDevice, ListedDevice } from '../../../src/features/devices/backend'
 import type { DeviceRecord, DeviceTypeCode, Right, SensorCode } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import {
   DAY,
   addDevice,
@@ -48,8 +49,6 @@ function listed(device: DeviceRow): ListedDevice {
   }
 }
 
-const pageNumber = (page: unknown) => Math.max(0, Math.trunc(Number(page)) || 0)
-
 function known(caller: Caller, serial: string) {
   return anyDevice(serial) ?? caller.fail(404, 'There is no device with this number.')
 }
@@ -95,7 +94,7 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
       allDevices(),
       (device) =>
         passes(device) && (!text || device.IMEI.includes(text) || !!ownerOf(device)?.name.toLowerCase().includes(text)),
-      pageNumber(page) * PAGE,
+      countOf(page) * PAGE,
       PAGE,
     )
     return [...found].map(listed)

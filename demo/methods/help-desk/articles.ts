@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
 import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
+import { countOf } from '../../protocol/countOf'
 import { articles, cropKinds, customers, newAlerts } from '../../world'
 import type { Handlers } from '../handlers'
 import { whole } from './addresses'
@@ -65,7 +66,7 @@ export const articleHandlers: Handlers<ArticleMethods> = {
   },
 
   getHelpSectionArticlesForUser(text, offset, category) {
-    const first = Math.max(0, Math.trunc(Number(offset) || 0))
+    const first = countOf(offset)
     const found = listed(this, 'ARTICLE').filter((article) => !category || article.category === category)
     return matching(found, text)
       .slice(first, first + PAGE)

@@ -1,6 +1,6 @@
-import { convertCentibarToHertz, convertRuleValueForDisplay } from '@/format'
 import type { NewRule, Operator, RuleCondition, RuleRecord } from '../backend'
 import { ruleParameterLimits } from '../parameters'
+import { convertCentibarToHertz, convertRuleValueForDisplay } from '../storedValues'
 
 /** A number as it is typed. What nobody touches goes back exactly as it was stored. */
 export interface Entered {

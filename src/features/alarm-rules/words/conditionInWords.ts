@@ -1,7 +1,8 @@
-import { afterNumber, convertRuleValueForDisplay } from '@/format'
+import { afterNumber } from '@/format'
 import { t } from '@/texts'
 import type { RuleCondition } from '../backend'
 import { operatorLabels, parameterLabel, ruleParameterLimits } from '../parameters'
+import { convertRuleValueForDisplay } from '../storedValues'
 
 /** A piece of a sentence, in finished words. */
 export interface Phrase {
