@@ -1,6 +1,4 @@
-import type { PlannerActivityRow, PlannerFileMethods } from '../../../src/features/crop-knowledge/planner/backend'
-import { readSpreadsheet } from '../../uploads/spreadsheet'
-import { storedFile } from '../../uploads/store'
+import type { PlannerFileMethods } from '../../../src/features/crop-knowledge/planner/backend'
 import {
   addPlanner,
   finishParses,
@@ -9,20 +7,9 @@ import {
   plannerVersions,
   propertySets,
   runningParse,
-  type KnowledgeFile,
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { queueSheet } from './sheets'
-
-/** The first line of the sheet names the columns. */
-function rowsIn({ signedURL }: KnowledgeFile): PlannerActivityRow[] {
-  try {
-    const [names = [], ...lines] = readSpreadsheet(storedFile(signedURL)!)
-    return lines.map((cells) => Object.fromEntries(names.map((name, at) => [name.trim().toUpperCase(), cells[at]])))
-  } catch {
-    return []
-  }
-}
 
 export const plannerFiles: Handlers<PlannerFileMethods> = {
   getParsedCropPlannersForVariety({ cropPropertyId }) {
@@ -56,7 +43,7 @@ export const plannerFiles: Handlers<PlannerFileMethods> = {
   queueCropPlannerForParsing({ awsResponse, plannerInfo }) {
     this.need('ADD_INFORMATION_MANAGEMENT')
     const set = propertySets.get(String(plannerInfo?.cropPropertyId)) ?? this.fail(404, 'Unknown set of properties')
-    const done = addPlanner(set._id, rowsIn)
+    const done = addPlanner(set._id)
     queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', plannerParse(set._id), awsResponse, plannerInfo.fileName, done)
   },
 

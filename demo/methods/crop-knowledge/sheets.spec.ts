@@ -2,8 +2,12 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { as } from '../../testing'
 import { readSpreadsheet, writeSpreadsheet } from '../../uploads/spreadsheet'
 import { keep } from '../../uploads/store'
-import { propertySets } from '../../world'
+import { crops, irrigationAdvice, plannedTasks, plannerTexts, plots, productsFor, propertySets } from '../../world'
+import { everywhere } from '../../../src/features/crop-knowledge/configurations/configurations'
+import { irrigationFiles } from './irrigation'
+import { knowledgeTexts } from './localization'
 import { plannerFiles as planners } from './planner'
+import { sprayFiles } from './sprays'
 
 const staff = as('9000000032')
 const viewer = as('9000000036')
@@ -47,4 +51,55 @@ test('a planner is read in half a minute, one at a time, from the own store, for
 
 test('a spreadsheet that is written reads the same', () => {
   expect(readSpreadsheet(writeSpreadsheet(rows))).toEqual(rows)
+})
+
+test('what staff send reaches the growers whose crop is meant', () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const plot = plots.get('plot-thompson')!
+  const { crop, ...cycle } = crops.get(plot.activeCropId)!
+  const grown = propertySets.find(
+    ({ varietyIdentifier, seasonId, ageId }) =>
+      varietyIdentifier === crop.varietyIdentifier && seasonId === crop.season?.id && ageId === crop.age?.id,
+  )[0]!
+  const sent = (lines: string[][]) => ({ Location: keep({ name: 'a', type: '', bytes: writeSpreadsheet(lines) }) })
+  const info = { uploadedOn: new Date(), uploadedBy: '', fileName: 'a.xlsx' }
+  planners.queueCropPlannerForParsing.call(staff, {
+    awsResponse: sent([
+      ['ACTIVITY_NAME', 'GDD_DAY', 'TIP'],
+      ['PLAN_OWN', '90', 'PLAN_OWN_TIP'],
+    ]),
+    plannerInfo: { ...pageInfo, ...grown, cropPropertyId: grown._id, ...info },
+  })
+  knowledgeTexts.queueCropPlannerLocalizationForParsing.call(staff, {
+    awsResponse: sent([
+      ['KEY', 'EN', 'HI'],
+      ['PLAN_OWN', 'Ring the bark', 'छाल छल्ला करें'],
+    ]),
+    localeInfo: info,
+  })
+  const model = 'GRAPE_DOWNY_MILDEW'
+  const everything = { ...everywhere, cropIdentifier: crop.cropIdentifier }
+  sprayFiles.queueSprayRecommendationExcelForParsing.call(staff, {
+    awsResponse: sent([
+      ['MODEL', 'INORGANIC'],
+      [model, 'Cymoxanil'],
+    ]),
+    uploadInfo: { ...everything, ...info },
+  })
+  irrigationFiles.queueSmartIrrigationConfigurationForParsing.call(staff, {
+    awsResponse: sent([
+      ['SOIL', 'WATER_THRESHOLD'],
+      [plot.soil!.identifier!, '1'],
+    ]),
+    uploadInfo: { ...everything, ...info },
+  })
+  expect(productsFor(model).inorganicSpray).not.toBe('Cymoxanil')
+
+  vi.setSystemTime(Date.now() + 31_000)
+  expect(plannedTasks({ ...cycle, crop })).toMatchObject([
+    { task: 'PLAN_OWN', gdd: 90, details: { TIP: 'PLAN_OWN_TIP' } },
+  ])
+  expect(plannerTexts('hi').PLAN_OWN).toBe('छाल छल्ला करें')
+  expect(productsFor(model).inorganicSpray).toBe('Cymoxanil')
+  expect(irrigationAdvice(plot)).toMatchObject({ dryAt: 1, required: true })
 })

@@ -2,7 +2,18 @@ import type { StoredFile } from '../../../src/backend/uploads'
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { storedFile } from '../../uploads/store'
-import { startParse, type KnowledgeFile } from '../../world'
+import { readSpreadsheet } from '../../uploads/spreadsheet'
+import { sheets, startParse, type KnowledgeFile, type SheetRow } from '../../world'
+
+/** The first line of the sheet names the columns. */
+function rowsIn(bytes: Buffer): SheetRow[] {
+  try {
+    const [names = [], ...lines] = readSpreadsheet(bytes)
+    return lines.map((cells) => Object.fromEntries(names.map((name, at) => [name.trim().toUpperCase(), cells[at]])))
+  } catch {
+    return []
+  }
+}
 
 /** Has a stored spreadsheet read. Of what the client says only file and name count: who and when the backend knows. */
 export function queueSheet(
@@ -15,7 +26,8 @@ export function queueSheet(
 ) {
   const user = caller.need(right)
   const signedURL = String(Location)
-  if (!storedFile(signedURL)?.length) caller.fail(400, 'upload_failed')
+  const bytes = storedFile(signedURL)
+  if (!bytes?.length) caller.fail(400, 'upload_failed')
   const file: KnowledgeFile = {
     _id,
     fileName: String(fileName),
@@ -26,4 +38,5 @@ export function queueSheet(
     signedURL,
   }
   if (!startParse(file, done)) caller.fail(409, 'Another file is being read.')
+  sheets.insert({ _id: signedURL, rows: rowsIn(bytes) })
 }

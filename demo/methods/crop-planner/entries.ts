@@ -15,7 +15,6 @@ import {
   type CropCycle,
   type PastAdvice,
   pastAdvice,
-  plannerTexts,
   type PlotRow,
   productsFor,
   rainMessage,
@@ -63,9 +62,7 @@ function dynamic({ cycle }: Season, time: Date, name: string, type: string, fiel
 
 const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
   const total = totalGDD(cycle)
-  return plannedTasks(cycle).map(({ _id, task, stage, gdd, from, to, day }) => {
-    const texts = plannerTexts('en', true)
-    const detail = (part: string) => (texts[`${task}_${part}`] ? `${task}_${part}` : undefined)
+  return plannedTasks(cycle).map(({ _id, task, stage, gdd, from, to, day, details }) => {
     const time = new Date(dayStart(day).getTime() + 6 * HOUR)
     return {
       _id,
@@ -75,10 +72,7 @@ const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
       datetime: time,
       ...(!isV2 && { GDD_DAY: gdd, GDD_START: from, GDD_END: to, STAGE: stage }),
       ACTIVITY_NAME: task,
-      ACTIVITY_DESCRIPTION: detail('HOW'),
-      EQUIPMENTS_NEEDED: detail('NEEDS'),
-      TIP: detail('TIP'),
-      COMMENTS: detail('NOTE'),
+      ...details,
       completed: completionOf(_id, day, !!cycle.harvestDate || total > to),
     }
   })

@@ -4,6 +4,7 @@ import {
   type MonitoringWindowRecord,
 } from '../../../src/features/model-administration/backend'
 import { faultOf } from '../../../src/features/model-administration/risk-categories/ranges'
+import type { Caller } from '../../protocol/caller'
 import {
   cropKind,
   intervalId,
@@ -27,10 +28,14 @@ type Methods =
 
 const isCount = (value: unknown, least: number) => Number.isInteger(value) && Number(value) >= least
 
-function keepWindow({ cropIdentifier, startWindow, stopWindow }: MonitoringWindowRecord) {
+function keepWindow(caller: Caller, { cropIdentifier, startWindow, stopWindow }: MonitoringWindowRecord) {
   const crop = cropKind(cropIdentifier)
   if (!crop || !isCount(startWindow, 0) || !isCount(stopWindow, 0)) return false
-  monitoringWindows.insert({ _id: cropIdentifier, cropIdentifier, cropName: crop.crop, startWindow, stopWindow })
+  const oldValue = monitoringWindows.get(cropIdentifier)
+  const newValue = { _id: cropIdentifier, cropIdentifier, cropName: crop.crop, startWindow, stopWindow }
+  monitoringWindows.insert(newValue)
+  const change = { flag: oldValue ? 'updated' : 'added', oldValue, newValue }
+  noteChange(caller, 'CROP_V2_PEST_MONITORING_WINDOW', { _id: cropIdentifier }, change)
   return true
 }
 
@@ -92,11 +97,11 @@ export const monitoring: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
 
   addNewPestMonitoringWindow({ newValue }) {
     this.need('ADD_CROP_V2_INFO_MGMT')
-    return !monitoringWindows.get(newValue.cropIdentifier) && keepWindow(newValue)
+    return !monitoringWindows.get(newValue.cropIdentifier) && keepWindow(this, newValue)
   },
 
   updatePestMonitoringWindow({ newValue }) {
     this.need('ADD_CROP_V2_INFO_MGMT')
-    return !!monitoringWindows.get(newValue.cropIdentifier) && keepWindow(newValue)
+    return !!monitoringWindows.get(newValue.cropIdentifier) && keepWindow(this, newValue)
   },
 }

@@ -51,6 +51,29 @@ function changeOf(caller: Caller, model: PestModelRecord, data: PestModelEdit): 
   return { defaultMonitoringInterval, images: images.map(({ url }) => ({ url })) }
 }
 
+/** The log names what was moved, with the values before and after. */
+function noteEdit(caller: Caller, before: PestModelRow, after: Partial<PestModelRecord>) {
+  const model = { name: before.pestIdentifier, crop: cropKind(before.cropIdentifier)?.crop }
+  const blocks = [
+    ['DISEASE_PEST_V2_MODEL_SENSORS_UPDATE', before.sensors, after.sensors],
+    ['DISEASE_PEST_V2_MODEL_WEIGHTAGE_UPDATE', before.weightage, after.weightage],
+  ] as const
+  for (const [type, oldValue, newValue] of blocks) {
+    const old: Record<string, number> = { ...oldValue }
+    const changedParams = Object.entries(newValue ?? {}).flatMap(([key, value]) => (value === old[key] ? [] : [key]))
+    const change = { ...model, changedParams, oldValue, newValue }
+    if (changedParams.length) noteChange(caller, type, { _id: before.pestIdentifier }, change)
+  }
+  const [oldValue, newValue] = [before.defaultMonitoringInterval, after.defaultMonitoringInterval]
+  if (newValue !== undefined && newValue !== oldValue)
+    noteChange(
+      caller,
+      'DISEASE_PEST_V2_MODEL_PMI_UPDATE',
+      { _id: before.pestIdentifier },
+      { ...model, oldValue, newValue },
+    )
+}
+
 export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
   getPestModel(pestIdentifier) {
     this.need('VIEW_CROP_V2_INFO_MGMT', 'ADD_CROP_V2_INFO_MGMT')
@@ -111,8 +134,11 @@ export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, 
   saveEditedPestModel({ data, pestIdentifier }) {
     this.need('ADD_CROP_V2_INFO_MGMT')
     const model = find(pestIdentifier) ?? this.fail(404, 'This model is no longer there.')
-    if (!('localeUpdate' in data)) pestModels.update(model._id, changeOf(this, model, data))
-    else if (data.key === model.description) pestModelTexts.insert({ _id: data.key, text: String(data.value) })
+    if (!('localeUpdate' in data)) {
+      const change = changeOf(this, model, data)
+      noteEdit(this, model, change)
+      pestModels.update(model._id, change)
+    } else if (data.key === model.description) pestModelTexts.insert({ _id: data.key, text: String(data.value) })
     else refuse(this)
   },
 }

@@ -6,7 +6,7 @@ import type {
 } from '../../../src/features/model-administration/backend'
 import type { Caller } from '../../protocol/caller'
 import { storedFile } from '../../uploads/store'
-import { customers, MINUTE, parseId, pestModels, sprayConfigs, sprayParses } from '../../world'
+import { customers, MINUTE, noteChange, parseId, pestModels, sprayConfigs, sprayParses } from '../../world'
 import type { Handlers } from '../handlers'
 
 type Methods =
@@ -122,6 +122,9 @@ export const sprayAdministration: Handlers<Pick<ModelAdministrationMethods, Meth
     finishParses()
     if (sprayParses.get(_id)) this.fail(409, 'Another file is being read.')
     sprayParses.insert({ _id, until: Date.now() + MINUTE / 2, config })
+    const { pestIdentifier, fileName, uploadedOn } = config.uploadInfo
+    const entity = { createdOn: new Date(), uploadInfo: { fileName, uploadedOn } }
+    noteChange(this, 'UPLOAD_CROP_V2_SPRAY_RECOM_FRAMEWORK', { _id: pestIdentifier }, { entity })
   },
 
   setCropV2SprayRecommendationExcelParserInProgress() {

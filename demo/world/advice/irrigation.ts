@@ -1,5 +1,7 @@
+import { rowsInForce } from '../knowledge/parses'
 import { HOUR } from '../clock'
 import { soilMoisture } from '../land/ground'
+import { crops } from '../crops/crops'
 import type { PlotRow } from '../land/plots'
 import { soilOf } from '../land/soils'
 import { rainBetween } from '../weather/weather'
@@ -21,6 +23,15 @@ export function litresPerHour({ dripDetails: drip, plotSize }: PlotRow) {
   return plants && plants * drip.emitterCount * drip.flowRate
 }
 
+/** From which tension on the plot's crop wants water in its soil: as staff have sent it, else as the soil has it. */
+function dryPointOf({ soil, activeCropId }: PlotRow) {
+  const { identifier, dryAt } = soilOf(soil?.identifier)
+  const crop = crops.get(activeCropId)?.crop.cropIdentifier
+  const starts = [...(crop ? [`irrigation/${crop}/`] : []), 'irrigation/DEFAULT/']
+  const sent = starts.flatMap(rowsInForce).find((row) => row.SOIL === identifier && Number(row.WATER_THRESHOLD) > 0)
+  return Number(sent?.WATER_THRESHOLD ?? dryAt)
+}
+
 export interface IrrigationAdvice {
   datetime: Date
   required: boolean
@@ -40,7 +51,7 @@ export function irrigationAdvice(
   datetime = new Date(Date.now() - plot.adviceAge * HOUR),
 ): IrrigationAdvice {
   const { primary: moisture, missing } = soilMoisture(plot, datetime)
-  const { dryAt } = soilOf(plot.soil?.identifier)
+  const dryAt = dryPointOf(plot)
   const required = moisture >= dryAt
   const litres = required ? Math.round(litresFor(plot, missing) / 10) * 10 : 0
   const perHour = litresPerHour(plot)

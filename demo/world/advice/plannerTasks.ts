@@ -1,4 +1,7 @@
+import { rowsInForce } from '../knowledge/parses'
 import { taskDetails } from './taskDetails'
+
+export const PLANNER_TEXTS = 'planner-texts'
 
 export type Words = [en: string, hi: string, mr: string, kn: string, ta: string, te: string, gu: string]
 
@@ -99,7 +102,12 @@ export const plannerTexts = (lang = 'en', withDetails = false): Record<string, s
   const details = Object.entries(taskDetails).flatMap(([key, parts]) =>
     Object.entries(parts).map(([part, words]): [string, Words] => [`${key}_${part}`, words]),
   )
-  return Object.fromEntries([...names, ...(withDetails ? details : [])].map(([key, words]) => [key, words[column]!]))
+  const own = [...names, ...(withDetails ? details : [])].map(([key, words]) => [key, words[column]!])
+  const sent = rowsInForce(PLANNER_TEXTS).flatMap((row) => {
+    const text = row[lang.toUpperCase()] || row.EN
+    return row.KEY && text ? [[row.KEY, text]] : []
+  })
+  return Object.fromEntries([...own, ...sent])
 }
 
 const tasks: [RegExp, string[]][] = [

@@ -1,3 +1,5 @@
+import { rowsInForce } from '../knowledge/parses'
+
 /** What helps against diseases and pests, by a part of the model's name: for every farm, and for organic ones. */
 const products: [RegExp, [mineral: string, organic: string]][] = [
   [/DOWNY|LATE_BLIGHT/, ['Mancozeb 75 WP', 'Bordeaux mixture 1 %']],
@@ -8,6 +10,8 @@ const products: [RegExp, [mineral: string, organic: string]][] = [
 const ANY: [string, string] = ['Copper oxychloride 50 WP', 'Bordeaux mixture 1 %']
 
 export function productsFor(model: string) {
-  const [inorganicSpray, organicSpray] = products.find(([name]) => name.test(model))?.[1] ?? ANY
+  const sent = rowsInForce('sprays/').find(({ MODEL }) => MODEL === model)
+  const [mineral, organic] = products.find(([name]) => name.test(model))?.[1] ?? ANY
+  const { INORGANIC: inorganicSpray = mineral, ORGANIC: organicSpray = organic } = sent ?? {}
   return { inorganicSpray, organicSpray }
 }

@@ -2,11 +2,11 @@ import { DAY, HOUR, dayNumber, dayStart } from '../clock'
 import { awaitsSeasonStart, cropKind, crops, type CropCycle } from '../crops/crops'
 import { totalGDD } from '../crops/growth'
 import { stageAt, stagesOf } from '../crops/stages'
+import { plannerOf } from '../knowledge/planners'
 import { customers } from '../people/customers'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { chance, gddBetween, numberOf } from '../weather/weather'
-import { tasksOfStage } from './plannerTasks'
 
 /** Crops whose work follows the warmth; that of the others follows the calendar. */
 const BY_WARMTH = ['GRAPE', 'APPLE', 'MANGO', 'GUAVA'].map((name) => `KIRVO_CROP_${name}`)
@@ -40,6 +40,8 @@ export function seasonDays(cycle: CropCycle) {
   }
 }
 
+const DETAILS = ['ACTIVITY_DESCRIPTION', 'EQUIPMENTS_NEEDED', 'TIP', 'COMMENTS'] as const
+
 export interface PlannedTask {
   _id: string
   task: string
@@ -49,23 +51,32 @@ export interface PlannedTask {
   from: number
   to: number
   day: number
+  /** How it is done, in keys of planner texts. */
+  details: { [detail in (typeof DETAILS)[number]]?: string }
 }
 
-/** What the crop's calendar plans, from the first stage to the last. */
+/** What the crop's planner holds, from the first stage to the last. */
 export function plannedTasks(cycle: CropCycle): PlannedTask[] {
-  const { crop, _id } = cycle
+  const { crop, createdOn } = cycle
   const days = seasonDays(cycle)
-  const stages = awaitsSeasonStart(cycle) ? stagesOf(crop).slice(0, 1) : stagesOf(crop)
-  return stages.flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
-    tasksOfStage(stageName).flatMap((task, index) => {
-      const gdd = Math.round(stageStartGDD + (stageEndGDD - stageStartGDD) * (index ? 0.6 : 0.1))
-      const day = awaitsSeasonStart(cycle) ? dayNumber(cycle.createdOn) + index : days.dayOf(gdd)
-      if (day === undefined) return []
-      // A window that opens at 0 would count as none.
-      const window = { from: Math.max(1, stageStartGDD), to: stageEndGDD }
-      return { _id: `${_id}:${stageName}:${task}`, task, stage: stageName, gdd, ...window, day }
-    }),
-  )
+  const [firstStage, ...laterStages] = stagesOf(crop)
+  const isWaiting = awaitsSeasonStart(cycle)
+  const ids = new Set<string>()
+  return plannerOf(crop).flatMap((row, at) => {
+    const task = String(row.ACTIVITY_NAME ?? '').trim()
+    const gdd = Number(row.GDD_DAY || days.gddOn(days.first + Number(row.DAY) - 1))
+    const stage = stageAt(crop, gdd) ?? laterStages.at(-1) ?? firstStage
+    const day = isWaiting ? dayNumber(createdOn) + at : days.dayOf(gdd)
+    if (!task || !stage || day === undefined || Number.isNaN(gdd) || (isWaiting && stage !== firstStage)) return []
+    const name = `${cycle._id}:${stage.stageName}:${task}`
+    const _id = ids.has(name) ? `${name}:${at}` : name
+    ids.add(name)
+    // A window that opens at 0 would count as none.
+    const from = Math.max(1, Number(row.GDD_START) || stage.stageStartGDD)
+    const to = Number(row.GDD_END) || stage.stageEndGDD
+    const details = Object.fromEntries(DETAILS.flatMap((name) => (row[name] ? [[name, String(row[name])]] : [])))
+    return { _id, task, stage: stage.stageName, gdd, from, to, day, details }
+  })
 }
 
 /** What growers ticked off or took back; without a row it is as the season's past has it. */

@@ -12,6 +12,12 @@ export interface KnowledgeFile {
   signedURL: string
 }
 
+/** A line of a spreadsheet by the names of its columns, in capitals. */
+export type SheetRow = Record<string, string | undefined>
+
+/** What was read in the files that staff have sent, by their address. */
+export const sheets = new Table<{ _id: string; rows: SheetRow[] }>('knowledgeSheets')
+
 const sender = { uploadedBy: 'user-9000000032', uploadedByName: 'Prakash Rao', email: 'prakash@example.com' }
 
 /** A file that was there before; `/made/workbook/<name>.xlsx` gives it. */
@@ -51,6 +57,15 @@ export const putInForce = (file: KnowledgeFile) => void filesInForce.insert(file
 export function fileInForce(_id: string) {
   finishParses()
   return filesInForce.get(_id)
+}
+
+/** What the files in force say whose ids begin so; the newest speaks first. */
+export function rowsInForce(start: string): SheetRow[] {
+  finishParses()
+  return filesInForce
+    .find(({ _id, signedURL }) => _id.startsWith(start) && !!sheets.get(signedURL))
+    .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+    .flatMap(({ signedURL }) => sheets.get(signedURL)!.rows)
 }
 
 /** Takes half a minute; then the file is in force, or `done` says what becomes of it. False while another is read. */

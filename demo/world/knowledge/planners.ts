@@ -1,27 +1,29 @@
+import type { PlotCropRecord } from '../../../src/backend/records'
 import type { PlannerActivityRow, PlannerVersionRecord } from '../../../src/features/crop-knowledge/planner/backend'
-import { tasksOfStage } from '../advice/plannerTasks'
+import { PLANNER_TEXTS, tasksOfStage } from '../advice/plannerTasks'
 import { taskDetails } from '../advice/taskDetails'
 import { ago, DAY, HOUR } from '../clock'
-import { cropKind } from '../crops/crops'
+import { cropKind, cropKinds } from '../crops/crops'
 import { stagesOf } from '../crops/stages'
 import { Table } from '../table'
-import { earlierFile, putInForce, startParse, type KnowledgeFile } from './parses'
+import { earlierFile, finishParses, putInForce, sheets, startParse, type KnowledgeFile } from './parses'
 import { propertySets } from './propertySets'
 
-export const PLANNER_TEXTS = 'planner-texts'
 export const SPRAY_TEXTS = 'spray-texts'
 putInForce(earlierFile(PLANNER_TEXTS, 'planner-texts-2026', ago(64 * DAY)))
 putInForce(earlierFile(SPRAY_TEXTS, 'spray-texts-2026', ago(31 * DAY)))
 
 export interface PlannerVersion extends PlannerVersionRecord {
   set: string
+  /** Sent since the demo began. */
+  isOfStaff?: boolean
   rows: PlannerActivityRow[]
 }
 
 /** What the crop's calendar plans, as a spreadsheet has it. */
-function rowsFor(cropIdentifier: string): PlannerActivityRow[] {
-  const { optimalGDD } = cropKind(cropIdentifier)!
-  return stagesOf(cropIdentifier).flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
+function rowsFor(grown: string | PlotCropRecord): PlannerActivityRow[] {
+  const { optimalGDD } = cropKind(typeof grown === 'string' ? grown : grown.cropIdentifier) ?? cropKinds.all()[0]!
+  return stagesOf(grown).flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
     tasksOfStage(stageName).map((task, index) => {
       const gdd = Math.round(stageStartGDD + (stageEndGDD - stageStartGDD) * (index ? 0.6 : 0.1))
       const day = Math.max(1, Math.round(gdd / optimalGDD))
@@ -55,18 +57,30 @@ export const plannerVersions = new Table<PlannerVersion>('plannerVersions', () =
 
 export const plannerParse = (set: string) => `planner/${set}`
 
-export const addPlanner = (set: string, rows: (file: KnowledgeFile) => PlannerActivityRow[]) => (file: KnowledgeFile) =>
-  void plannerVersions.insert({
-    _id: `planner-${file.uploadedOn.getTime()}-${set}`,
-    set,
-    uploadedOn: file.uploadedOn,
-    rows: rows(file),
-  })
+export const addPlanner =
+  (set: string) =>
+  ({ uploadedOn, signedURL }: KnowledgeFile) =>
+    void plannerVersions.insert({
+      _id: `planner-${uploadedOn.getTime()}-${set}`,
+      set,
+      uploadedOn,
+      isOfStaff: true,
+      rows: sheets.get(signedURL)?.rows ?? [],
+    })
+
+/** The newest planner that staff have sent for a grown crop, wherever it grows; else what its calendar plans. */
+export function plannerOf(crop: PlotCropRecord): PlannerActivityRow[] {
+  finishParses()
+  const isMeant = (set: string) => {
+    const { varietyIdentifier, seasonId, ageId } = propertySets.get(set) ?? {}
+    return varietyIdentifier === crop.varietyIdentifier && seasonId === crop.season?.id && ageId === crop.age?.id
+  }
+  const [newest] = plannerVersions
+    .find(({ set, isOfStaff, rows }) => !!isOfStaff && !!rows.length && isMeant(set))
+    .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+  return newest?.rows ?? rowsFor(crop)
+}
 
 const COAST =
   'property-grape-sonaka_season-grape-forward-pruning-grape-sonaka_age-grape-forward-pruning-bearing-grape-sonaka_zone-west-coast'
-startParse(
-  earlierFile(plannerParse(COAST), 'grape-sonaka-coast', ago(0)),
-  addPlanner(COAST, () => []),
-  2 * HOUR,
-)
+startParse(earlierFile(plannerParse(COAST), 'grape-sonaka-coast', ago(0)), addPlanner(COAST), 2 * HOUR)

@@ -1,5 +1,5 @@
 import { plainText, roundOfOrHyphen } from '@/format'
-import { hasText, t } from '@/texts'
+import { hasText, localization, t } from '@/texts'
 import { applied, listingFacts, listingRows } from '../changes/accountKinds'
 import {
   OLD_AND_UPDATED,
@@ -11,13 +11,14 @@ import {
   table,
   time,
   type Block,
+  type Fact,
   type Subject,
   type Values,
   type View,
   type Word,
 } from '../changes/blocks'
 import { cutOffChanged } from '../changes/irrigationKinds'
-import { kinds } from '../changes/kinds'
+import { detailsOf, kinds } from '../changes/kinds'
 import { thresholdsUpdated, weightagesUpdated } from '../changes/modelKinds'
 
 const nothing: View = () => []
@@ -170,3 +171,22 @@ export const olderKinds: Readonly<Record<string, View>> = {
   DISEASE_PEST_V2_MODEL_PMI_UPDATEP: nothing,
   CROP_V2_DRIP_DETAILS_EDIT: nothing,
 }
+
+/** They read the same in every language here. */
+const FIXED = [
+  ...OLD_AND_UPDATED,
+  'audit_page__modal_plot_name',
+  'audit_page__modal_crop_name',
+  'audit_page__modal_variety_name',
+]
+const fixed = (label: string) => {
+  const key = FIXED.find((known) => t(known) === label)
+  return key ? localization(key, 'en') : label
+}
+const written = ({ label, value }: Fact): Fact => ({ label: fixed(label), value: value === 'false' ? '' : value })
+
+export const olderDetails = (type: string | undefined, change: unknown, subject: Subject): Block[] =>
+  detailsOf(type, change, subject, olderKinds).map((block) => {
+    if ('facts' in block) return { ...block, facts: block.facts.map(written) }
+    return block.as === 'table' ? { ...block, heads: block.heads.map(fixed) } : block
+  })
