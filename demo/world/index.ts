@@ -135,6 +135,9 @@ export * from './help/tickets'
 export * from './engagement/announcements'
 export * from './engagement/questions'
 
+// What staff tell growers, and whom they mean.
+export * from './messaging/targeting'
+
 // What growers share, sell and ask for.
 export * from './community/deviceEnquiries'
 export * from './community/feed'

@@ -144,7 +144,10 @@ export const onboarding: Handlers<OnboardingMethods & PlaceMethods> = {
 
   getStateList(country) {
     this.signedIn()
-    const states = new Set(regions.filter((region) => region.country === country).map(({ state }) => state))
+    const wanted = String(country ?? '').toLowerCase()
+    const states = new Set(
+      regions.filter((region) => region.country.toLowerCase() === wanted).map(({ state }) => state),
+    )
     return { result: [...states].map((stateName) => ({ stateName })) }
   },
 

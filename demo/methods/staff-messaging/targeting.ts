@@ -1,0 +1,20 @@
+import type { TargetingMethods } from '../../../src/features/staff-messaging/targeting/backend'
+import type { Right } from '../../../src/backend/records'
+import type { Caller } from '../../protocol/caller'
+import { world } from '../../world'
+import type { Handlers } from '../handlers'
+
+function known(caller: Caller, right: Right, ids: unknown) {
+  caller.need(right)
+  return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string' && world.customers.get(id)) : []
+}
+
+export const targeting: Handlers<TargetingMethods> = {
+  getCustomerIds(ids) {
+    return known(this, 'UPDATE_PUSH_NOTIFICATIONS_IM', ids)
+  },
+
+  getValidCustomerIdsForAnnouncementCSVValidation(ids) {
+    return known(this, 'UPDATE_FEATURE_ALERT_IM', ids)
+  },
+}
