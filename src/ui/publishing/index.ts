@@ -1,4 +1,5 @@
 /** What forms share in which staff publish something to growers. */
+export { default as CheckList } from './CheckList.vue'
 export { getBase64FromUrl } from './getBase64FromUrl'
 export { default as ImgUploader } from './ImgUploader.vue'
 export { default as MultipleSelect } from './MultipleSelect.vue'
