@@ -34,6 +34,12 @@ export function errorText(error: unknown): string {
   return t((typeof said === 'string' && said) || 'something_went_wrong')
 }
 
+/** Why the backend does not give what was asked for. Trouble on the way has no such reason. */
+export function refusalText(error: unknown): string | undefined {
+  const { error: code, reason } = (error ?? {}) as { error?: unknown; reason?: unknown }
+  return [401, 403, 404].includes(Number(code)) && typeof reason === 'string' && reason ? t(reason) : undefined
+}
+
 /** The toast of a failed call. A rejection without any error, or for somebody who has signed out, says nothing. */
 export function showError(error: unknown) {
   if (error && !(error as { silent?: boolean }).silent) createToast('error', errorText(error), 'error')
