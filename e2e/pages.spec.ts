@@ -36,7 +36,10 @@ for (const { path: route, at, as } of routes) {
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
     expect(path(page.url())).toBe(path(at))
     const bar = page.locator('.top-navigation-container:not([inert], [inert] *)').filter({ has: page.locator('h1') })
-    if (await bar.isVisible()) await expect(bar.locator('h1'), 'a title, from its route or the page').not.toBeEmpty()
+    if (await bar.isVisible()) {
+      const titles = page.locator('.top-navigation-container h1, .page-area h1')
+      await expect(titles.filter({ hasText: /\S/ }).first(), 'a title, in the bar or on the page').toBeVisible()
+    }
     expect(await bareKeys(page), 'texts that are missing').toEqual([])
     expect(await brokenPictures(page), 'pictures that are missing').toEqual([])
     const { violations } = await new AxeBuilder({ page })

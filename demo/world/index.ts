@@ -136,6 +136,7 @@ export * from './engagement/announcements'
 export * from './engagement/questions'
 
 // What staff tell growers, and whom they mean.
+export * from './messaging/featureAlerts'
 export * from './messaging/targeting'
 
 // What growers share, sell and ask for.

@@ -45,6 +45,8 @@ export interface Settings {
   sampleCustomerLists?: { notifications?: string; announcements?: string; featureLaunch?: string }
   /** Ids of customers that nobody edits. */
   protectedCustomers?: string[]
+  /** Addresses of files that show staff how a list of customers looks. */
+  sampleLists?: { notifications?: string; announcements?: string; featureAlerts?: string }
   videoHosts?: { site?: string; short?: string; embed?: string }
 }
 

@@ -1,7 +1,17 @@
 import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
 import type { EngagementMethods, PromptData } from '../../../src/features/engagement/backend'
-import { announcements, announcementViews, cropOf, customers, homePagePrompts, ownPlots, users } from '../../world'
+import {
+  announcements,
+  announcementViews,
+  cropOf,
+  customers,
+  featureAlerts,
+  homePagePrompts,
+  liveAlertsFor,
+  ownPlots,
+  users,
+} from '../../world'
 import type { Handlers } from '../handlers'
 import type { Caller } from '../../protocol/caller'
 
@@ -30,10 +40,24 @@ function isFor(user: User, data: Partial<PromptData>) {
 export const engagement: Handlers<EngagementMethods> = {
   getActiveHomePagePromptsForCustomer() {
     const user = this.signedIn()
-    return homePagePrompts.find(
-      ({ customer = user.customer, promptType, promptData = {} }) =>
-        customer === user.customer && (promptType !== 'IN_APP_PROMPT' || isFor(user, promptData)),
+    const features = liveAlertsFor(user).map(({ _id, visitedBy, promptData: { bannerImage } }) => ({
+      _id,
+      promptType: 'FLD_PROMPT' as const,
+      isNotVisitedByUser: !visitedBy.includes(user._id),
+      promptData: { bannerImage },
+    }))
+    const articles = homePagePrompts.find(
+      ({ customer = user.customer, promptData = {} }) => customer === user.customer && isFor(user, promptData),
     )
+    return [...articles, ...features]
+  },
+
+  getActiveFLDPromptsForCustomer(visited) {
+    const user = this.signedIn()
+    return liveAlertsFor(user).map(({ _id, visitedBy, promptData: { bannerImage, bannerTitle, images } }) => {
+      if (visited && !visitedBy.includes(user._id)) featureAlerts.update(_id, { visitedBy: [...visitedBy, user._id] })
+      return { _id, promptData: { bannerImage, bannerTitle, images } }
+    })
   },
 
   getActiveAnnouncementsForCustomer() {

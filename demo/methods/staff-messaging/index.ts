@@ -1,1 +1,2 @@
+export * from './featureLaunch'
 export * from './targeting'

@@ -44,3 +44,28 @@ sampleCustomer({
     },
   ],
 })
+
+sampleCustomer({
+  _id: 'customer-features',
+  name: 'Gaikwad Farm',
+  people: [
+    { mobile: '9000000072', name: 'Asha Gaikwad', who: 'Is shown what is new in the app' },
+    {
+      mobile: '9000000073',
+      name: 'Mohan Gaikwad',
+      who: 'The same in Marathi',
+      profile: { lang: 'mr' },
+    },
+  ],
+  farms: [
+    {
+      _id: 'farm-features',
+      name: 'Gaikwad Farm',
+      size: 3,
+      place: 'nashik',
+      plots: [
+        { _id: 'plot-features', name: 'Young vines', planting: { crop: 'GRAPE', gdd: 300 }, device: 'GSM_GATEWAY' },
+      ],
+    },
+  ],
+})

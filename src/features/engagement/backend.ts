@@ -66,10 +66,31 @@ interface FeaturePrompt {
   promptData?: { bannerImage?: string }
 }
 
+/** What growers see of a new feature of the app. */
+export interface FeatureContent {
+  bannerImage?: string
+  /** Heads the pictures below the banner. */
+  bannerTitle?: string
+  images?: {
+    /** Address of the picture. */
+    image?: string
+    /** Leads on to `link`, an address of the app. */
+    isClickable?: boolean
+    link?: string
+  }[]
+}
+
+export interface FeatureAlert {
+  _id: string
+  promptData?: FeatureContent
+}
+
 export type HomePagePrompt = ArticlePrompt | FeaturePrompt
 
 export interface EngagementMethods {
   getActiveHomePagePromptsForCustomer(): HomePagePrompt[]
+  /** With true, they count as visited from now on. */
+  getActiveFLDPromptsForCustomer(visited: true): FeatureAlert[]
   getActiveAnnouncementsForCustomer(at: { dateTime: Date }): Announcement[]
   markTutorialSeenForUser(): void
   trackAnnouncementAnalytics(watched: {
