@@ -1,0 +1,3 @@
+import type { AreaRoute } from '../routes'
+
+export default [] satisfies AreaRoute[]
