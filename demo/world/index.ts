@@ -137,6 +137,7 @@ export * from './engagement/questions'
 
 // What staff tell growers, and whom they mean.
 export * from './messaging/featureAlerts'
+export * from './messaging/notifications'
 export * from './messaging/targeting'
 
 // What growers share, sell and ask for.

@@ -16,6 +16,7 @@ export { reportError, reportUncaughtErrors } from './reportError'
 export {
   b64toBlob,
   EndpointUpload,
+  estimatedFileSizeKb,
   estimatedImageSizeKb,
   httpAddress,
   MOST_BYTES,

@@ -144,3 +144,7 @@ export function b64toBlob(dataUrl: string, type = ''): Blob {
 
 /** About how many kilobytes an image weighs, from the length of its whole data URL. */
 export const estimatedImageSizeKb = (length: number) => (4 * Math.ceil(length / 3) * 0.5624896334383812) / 1000
+
+/** The same for a file that nobody has read yet. */
+export const estimatedFileSizeKb = ({ type, size }: Blob) =>
+  estimatedImageSizeKb(`data:${type || 'application/octet-stream'};base64,`.length + 4 * Math.ceil(size / 3))

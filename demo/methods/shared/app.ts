@@ -2,7 +2,7 @@ import type { AppMethods } from '../../../src/app/backend'
 import type { PhoneMethods } from '../../../src/phone/backend'
 import type { SurveyMethods } from '../../../src/session/survey'
 import { limit } from '../../protocol/limits'
-import { cropOf, dueSurvey, noticesOf, ownPlots } from '../../world'
+import { cropOf, dueSurvey, noteOpened, noticesOf, ownPlots } from '../../world'
 import type { Handlers } from '../handlers'
 
 /** Registration ids of phones, by device. */
@@ -40,8 +40,8 @@ export const app: Handlers<AppMethods & PhoneMethods & SurveyMethods> = {
     if (phones.get(device)?.user === this.signedIn()._id) phones.delete(device)
   },
 
-  updateNotificationOpenStatus() {
-    this.signedIn()
+  updateNotificationOpenStatus(notificationComposerId) {
+    noteOpened(notificationComposerId, this.signedIn()._id)
   },
 
   updateNotificationOpenStatusForGeneralNotifications() {

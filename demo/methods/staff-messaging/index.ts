@@ -1,2 +1,3 @@
 export * from './featureLaunch'
+export * from './notifications'
 export * from './targeting'

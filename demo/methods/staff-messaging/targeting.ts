@@ -1,12 +1,12 @@
 import type { TargetingMethods } from '../../../src/features/staff-messaging/targeting/backend'
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
-import { world } from '../../world'
 import type { Handlers } from '../handlers'
+import { existing } from './ownTargeting'
 
 function known(caller: Caller, right: Right, ids: unknown) {
   caller.need(right)
-  return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string' && world.customers.get(id)) : []
+  return existing(ids)
 }
 
 export const targeting: Handlers<TargetingMethods> = {

@@ -334,6 +334,21 @@ export const illustrations: Pictures = {
       stroke('M250 258C300 200 360 220 420 268', C.brandInk, 6) +
       badge(334, 214, 50, C.brand, tick),
   ),
+  '/publish-success.svg': scene(
+    land({ x: 118, y: 100 }) +
+      rightCrops +
+      phone(
+        236,
+        126,
+        1.06,
+        rect(14, 44, 122, 62, 12, '#e2f4ec') +
+          dot(38, 75, 13, C.brand) +
+          stroke('M62 66H122M62 84H104', C.brandInk, 7) +
+          rect(14, 118, 122, 44, 12, '#f1f3f6') +
+          stroke('M30 134H118M30 148H92', '#cfd5da', 6),
+      ) +
+      badge(420, 150, 54, C.brand, tick),
+  ),
   '/pause-success.png': scene(
     land({ x: 530, y: 92 }) + at(250, 440, 1.9, device(steel)) + badge(424, 214, 62, C.brand, 'M-9-14V14M9-14V14'),
   ),

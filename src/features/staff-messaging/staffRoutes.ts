@@ -13,10 +13,48 @@ const needs =
     return closed.at(-1)?.[1]
   }
 
+const HOME = '/information-management'
+
 /** May do everything here. */
 const as = '9000000032'
 
-const notifications: AreaRoute[] = []
+const NOTIFICATIONS = `${HOME}/manage-push-notifications`
+
+const composer = {
+  back: NOTIFICATIONS,
+  noBottomBar: true,
+  load: () => import('./notifications/composer/ComposerPage.vue'),
+  enter: needs([['UPDATE_PUSH_NOTIFICATIONS_IM'], HOME]),
+  props: true,
+  rebuildOn: ['id'],
+} satisfies Partial<AreaRoute>
+
+const notifications: AreaRoute[] = [
+  {
+    ...composer,
+    path: `${NOTIFICATIONS}/modify-notification`,
+    name: 'modify-notification',
+    page: 'CreateNotification',
+    title: 'Create Push Notification',
+    sample: { as },
+  },
+  {
+    ...composer,
+    path: `${NOTIFICATIONS}/edit-notification/:id`,
+    name: 'edit-notification',
+    page: 'EditNotification',
+    title: 'Edit Push Notification',
+    sample: { at: `${NOTIFICATIONS}/edit-notification/notification-draft`, as },
+  },
+  {
+    ...composer,
+    path: `${NOTIFICATIONS}/duplicate-notification/:id`,
+    name: 'duplicate-notification',
+    page: 'DuplicateNotification',
+    title: 'Edit Push Notification',
+    sample: { at: `${NOTIFICATIONS}/duplicate-notification/notification-languages`, as },
+  },
+]
 
 const announcements: AreaRoute[] = []
 

@@ -1,0 +1,40 @@
+import type { CustomerFile, CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
+import { storedFile } from '../../uploads/store'
+import { world } from '../../world'
+
+const texts = (list: unknown) => (Array.isArray(list) ? list.filter((value) => typeof value === 'string') : [])
+/** Ids of those customers that there are. */
+export const existing = (ids: unknown) => texts(ids).filter((id) => world.customers.get(id))
+
+const groups: (keyof CustomerFilters)[] = [
+  'type',
+  'category',
+  'influencer',
+  'subscription',
+  'deviceStatus',
+  'deviceType',
+  'states',
+  'crops',
+  'entitlements',
+]
+
+interface Given {
+  customerFilters?: CustomerFilters
+  ids?: string[]
+  file?: CustomerFile
+}
+
+/** The file of a list as the store knows it, or as it stands at something that was sent before. */
+function ownFile(given: CustomerFile | undefined, earlier: CustomerFile[]): CustomerFile | undefined {
+  const key = String(given?.Key ?? '')
+  const bytes = storedFile(`/${key}`)
+  if (!bytes) return earlier.find(({ Key }) => Key === key)
+  return { Location: `/${key}`, Key: key, name: String(given!.name).slice(0, 200), sizeBytes: bytes.length }
+}
+
+/** For whom staff say something is: by traits or by a list, and nothing but what belongs there. */
+export function ownTargeting({ customerFilters, ids, file }: Given, earlier: CustomerFile[]): Given {
+  if (!customerFilters) return { ids: existing(ids), file: ownFile(file, earlier) }
+  const filters = groups.map((group) => [group, texts(customerFilters[group])])
+  return { customerFilters: Object.fromEntries(filters) as CustomerFilters }
+}
