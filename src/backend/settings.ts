@@ -41,8 +41,6 @@ export interface Settings {
   pushMessages?: boolean
   /** Ids of the device's video on the video service, for those who follow English and Hindi best. */
   productVideos?: { en?: string; hi?: string }
-  /** Addresses of lists of customers to start from, for what staff send to such a list. */
-  sampleCustomerLists?: { notifications?: string; announcements?: string; featureLaunch?: string }
   /** Ids of customers that nobody edits. */
   protectedCustomers?: string[]
   /** Addresses of files that show staff how a list of customers looks. */

@@ -31,6 +31,28 @@ const composer = {
 
 const notifications: AreaRoute[] = [
   {
+    path: NOTIFICATIONS,
+    name: 'manage-push-notifications',
+    page: 'ManageNotifications',
+    title: 'Manage Notification',
+    back: HOME,
+    load: () => import('./notifications/list/NotificationsPage.vue'),
+    enter: needs([['VIEW_PUSH_NOTIFICATIONS_IM'], HOME]),
+    sample: { as },
+  },
+  {
+    path: `${NOTIFICATIONS}/notification-analytics/:notificationId`,
+    name: 'notification-analytics',
+    page: 'NotificationAnalytics',
+    title: 'Notification Analytics',
+    back: NOTIFICATIONS,
+    load: () => import('./notifications/analytics/AnalyticsPage.vue'),
+    props: true,
+    rebuildOn: ['notificationId'],
+    enter: needs([['VIEW_PUSH_NOTIFICATIONS_IM'], HOME]),
+    sample: { at: `${NOTIFICATIONS}/notification-analytics/notification-languages`, as },
+  },
+  {
     ...composer,
     path: `${NOTIFICATIONS}/modify-notification`,
     name: 'modify-notification',

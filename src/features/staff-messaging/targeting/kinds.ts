@@ -22,7 +22,7 @@ export interface TargetingKind {
 export const notificationTargeting: TargetingKind = {
   endpoint: '/api/upload-csv-for-push-notifications',
   existing: (ids) => needed(call('getCustomerIds', ids)),
-  sample: () => settings.sampleCustomerLists?.notifications,
+  sample: () => settings.sampleLists?.notifications,
   headingAlone: 'MISSING_ROWS',
   influencerTitle: 'Select influential, non influential customer ?',
 }
@@ -30,7 +30,7 @@ export const notificationTargeting: TargetingKind = {
 export const announcementTargeting: TargetingKind = {
   endpoint: '/api/upload-csv-for-in-app-announcements',
   existing: (ids) => needed(call('getValidCustomerIdsForAnnouncementCSVValidation', ids)),
-  sample: () => settings.sampleCustomerLists?.announcements,
+  sample: () => settings.sampleLists?.announcements,
   headingAlone: 'NO_CUSTOMER_IDS',
   saysFailure: true,
   influencerTitle: 'Select Influential, non Influential customer ?',
