@@ -1,5 +1,6 @@
-import { formatAs, parseDate } from '@/format'
+import { parseDate } from '@/format'
 import type { DeltaTReport, DeltaTSlot } from '../../backend'
+import { firstLater } from '../../slots'
 
 export type Verdict = 'YES' | 'MAYBE' | 'NO'
 
@@ -30,8 +31,7 @@ export const presentSlot = ({ actualDeltaT, forecastedDeltaT }: DeltaTReport, no
 /** The slot that holds now, and those of the hours to come that are worth planning with. */
 export function spraySlots(report: DeltaTReport, now = new Date()) {
   const slots = report.forecastedDeltaT?.deltaT ?? []
-  const found = slots.findIndex(({ time }) => time > formatAs('YYYY-MM-DD HH:mm', now)!)
-  const later = found < 0 ? slots.length : found
+  const later = firstLater(slots, now)
   return {
     present: presentSlot(report, now),
     next: slots.slice(later + 2, later + 7),

@@ -1,6 +1,7 @@
 import { convertTime, formatAs, roundOf } from '@/format'
 import { t } from '@/texts'
 import type { EtoForecastDay, VpdReport } from '../../backend'
+import { firstLater } from '../../slots'
 
 export interface DerivedRow {
   label: string
@@ -20,11 +21,9 @@ export const etoRows = (days: readonly EtoForecastDay[], kc: string | number): D
 /** The next five hours. */
 export function vpdRows({ forecastedVPD }: VpdReport, now = new Date()): DerivedRow[] {
   const hours = forecastedVPD?.vpd ?? []
-  const next = hours.findIndex(({ time }) => time > formatAs('YYYY-MM-DD HH:mm', now)!)
-  return next < 0
-    ? []
-    : hours.slice(next, next + 5).map(({ time, vpd }) => ({
-        label: t('plot_dashboard_v3_today', { param: convertTime(time) }),
-        value: value(vpd),
-      }))
+  const next = firstLater(hours, now)
+  return hours.slice(next, next + 5).map(({ time, vpd }) => ({
+    label: t('plot_dashboard_v3_today', { param: convertTime(time) }),
+    value: value(vpd),
+  }))
 }
