@@ -9,6 +9,8 @@ import {
   deleteFarm,
   deletePlot,
   detachDevice,
+  devicesOf,
+  endSeason,
   difference,
   hasBoundary,
   noteChange,
@@ -35,8 +37,7 @@ const within = (value: unknown, least: number, most: number) =>
 const isName = (value: unknown): value is string =>
   typeof value === 'string' && value.trim().length > 1 && value.length <= 200
 
-const devicesOn = (plotId: string) => world.devices.find((device) => device.plotId === plotId)
-const sensorsOn = (plotId: string) => [...new Set(devicesOn(plotId).flatMap(({ sensors }) => sensors))]
+const sensorsOn = (plotId: string) => [...new Set(devicesOf(plotId).flatMap(({ sensors }) => sensors))]
 
 const asShared = ({ _id, profile, username }: User): ShareUserRecord => ({
   _id,
@@ -157,18 +158,20 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
     return {
       sensors: sensorsOn(plot._id),
       serialNoDataMap: Object.fromEntries(
-        devicesOn(plot._id).map(({ deviceSerialNo, version }) => [deviceSerialNo, { version }]),
+        devicesOf(plot._id).map(({ deviceSerialNo, version }) => [deviceSerialNo, { version }]),
       ),
     }
   },
 
   detachSensorNode(plotId, serial) {
     const plot = plotToDetachFrom(this, plotId)
-    const device = devicesOn(plot._id).find(({ deviceSerialNo }) => deviceSerialNo === serial)
+    const device = devicesOf(plot._id).find(({ deviceSerialNo }) => deviceSerialNo === serial)
     if (!device) return this.fail(404, 'device_not_on_plot_error')
     const { customer, name } = plot
     noteChange(this, 'DEVICE_DETACH', { _id: serial, name, customer }, { entity: { name } })
     detachDevice(device._id)
+    // Without any device nothing watches over the crop any more.
+    if (plot.activeCropId && !devicesOf(plot._id).length) endSeason(plot._id, new Date())
     return { sensors: sensorsOn(plot._id) }
   },
 
@@ -204,7 +207,7 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
 
   updateSoilMoistureDepth({ primary, secondary }, plotId, serial) {
     const plot = ownPlot(this, plotId)
-    if (!devicesOn(plot._id).some(({ deviceSerialNo }) => deviceSerialNo === serial))
+    if (!devicesOf(plot._id).some(({ deviceSerialNo }) => deviceSerialNo === serial))
       this.fail(404, 'device_not_on_plot_error')
     if (!within(primary, 0.1, 200) || !within(secondary, 0.1, 200)) this.fail(400, 'sensor_depth_not_valid_error')
     const entity = { oldValue: plot.sensorDepth, updatedvalue: { primary, secondary } }

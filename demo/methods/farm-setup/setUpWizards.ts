@@ -1,6 +1,7 @@
 import type { NewPlot, SetUpWizardMethods } from '../../../src/features/farm-setup/wizards/backend'
 import type { Caller } from '../../protocol/caller'
 import {
+  devicesOf,
   createPlot,
   noteChange,
   DAY,
@@ -22,7 +23,6 @@ const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error'
 const positive = (value: unknown) => typeof value === 'number' && value > 0 && value < 1e7
 const past = (value: unknown) => value instanceof Date && value.getTime() < Date.now() + DAY
 const isSoil = (identifier: string | undefined) => !!soils.get(identifier)
-const devicesOn = (plotId: string) => world.devices.find((device) => device.plotId === plotId)
 
 function plotDetails(caller: Caller, { name, plotSize, cultivationType, soil }: NewPlot) {
   const known = ['OPEN_CULTIVATION', 'PROTECTED_CULTIVATION'].includes(cultivationType)
@@ -75,14 +75,14 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
 
   isDeviceAdditionPossible(plotId) {
     const { _id, isActive, latitude, longnitude } = ownPlot(this, plotId)
-    if (!isActive || devicesOn(_id).length) return undefined
+    if (!isActive || devicesOf(_id).length) return undefined
     return latitude === undefined ? {} : { latitude, longnitude }
   },
 
   getNoDeviceActivePlotsByFarmId(farmId) {
     const { _id } = ownFarm(this, farmId)
     return ownPlots(this.signedIn())
-      .filter((plot) => plot.farmId === _id && plot.isActive && !devicesOn(plot._id).length)
+      .filter((plot) => plot.farmId === _id && plot.isActive && !devicesOf(plot._id).length)
       .map((plot) => plotRecord(plot))
   },
 }
