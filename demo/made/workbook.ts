@@ -1,5 +1,14 @@
 import { writeSpreadsheet } from '../uploads/spreadsheet'
-import { descriptionOf, irrigationTexts, LANGUAGES, plannerTexts, productsFor, riskModels, soils } from '../world'
+import {
+  descriptionOf,
+  irrigationTexts,
+  optimumRanges,
+  LANGUAGES,
+  plannerTexts,
+  productsFor,
+  riskModels,
+  soils,
+} from '../world'
 
 /** A line for each text, with its words in every language. */
 function textRows(textsIn: (language: string) => Record<string, string>) {
@@ -22,6 +31,14 @@ const contents: Record<string, (name: string) => string[][]> = {
   irrigation: () => [
     ['SOIL', 'WATER_THRESHOLD'],
     ...soils.all().map(({ identifier, dryAt }) => [identifier, String(dryAt)]),
+  ],
+  'optimum-ranges': () => [
+    ['GDD_START', 'GDD_END', 'DAT_START', 'DAT_END', 'START_RANGE', 'END_RANGE', 'STATUS'],
+    ...optimumRanges('KIRVO_CROP_GRAPE', 'temperature')!.flatMap((stage) =>
+      stage.ranges.map(({ startRange, endRange, status }) =>
+        [stage.gddStart, stage.gddEnd, stage.datStart, stage.datEnd, startRange, endRange, status].map(String),
+      ),
+    ),
   ],
   'sprays-grape': () => [
     ['MODEL', 'INORGANIC', 'ORGANIC'],

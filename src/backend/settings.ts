@@ -41,6 +41,8 @@ export interface Settings {
   pushMessages?: boolean
   /** Ids of the device's video on the video service, for those who follow English and Hindi best. */
   productVideos?: { en?: string; hi?: string }
+  /** Address of a workbook that shows staff how optimum ranges are written. */
+  optimumRangesTemplate?: string
   /** Ids of customers that nobody edits. */
   protectedCustomers?: string[]
   /** Addresses of files that show staff how a list of customers looks. */

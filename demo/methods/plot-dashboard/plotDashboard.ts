@@ -28,7 +28,7 @@ import {
   soilMoistureBands,
   sprayHours,
   stageAt,
-  statusColors,
+  statusColours,
   timeText,
   totalGDD,
   users,
@@ -67,7 +67,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
 
   'dashboardV3.getOptimumRangeStatusColors'() {
     this.signedIn()
-    return statusColors
+    return statusColours.all().map(({ key, colour }) => ({ key, colour }))
   },
 
   'dashboardV3.getDefaultOptimumRange'() {

@@ -9,6 +9,8 @@ import {
   crops,
   defaultRanges,
   devices,
+  fileInForce,
+  rangesId,
   dueTasks,
   irrigationTexts,
   languageOf,
@@ -23,7 +25,7 @@ import {
   sharedPlots,
   soilMoistureBands,
   stagesOf,
-  statusColors,
+  statusColours,
   todo,
   todoV2,
   totalGDD,
@@ -32,7 +34,7 @@ import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'
 import { textIn } from '../shared/textTables'
 
-const colors = () => Object.fromEntries(statusColors.map(({ key, colour }) => [key, colour]))
+const colors = () => Object.fromEntries(statusColours.all().map(({ key, colour }) => [key, colour]))
 
 /** Filters come as a plain text or as a list of texts, some of them empty; nothing else is looked at. */
 function anyOf(filter: unknown): string[] {
@@ -59,6 +61,26 @@ const modelNames = (identifier: string) =>
 
 const irrigationTextsIn = (lang = 'en') =>
   Object.fromEntries(Object.entries(irrigationTexts).map(([id, texts]) => [id, texts[lang] ?? texts.en!]))
+
+/** Names and addresses of who sent the file are for staff. */
+function rangesOfSet(caller: Caller, { propertyIdentifier, ...filter }: RangeFilter & { propertyIdentifier: unknown }) {
+  const property = String(propertyIdentifier)
+  const keys = Object.fromEntries(Object.entries(filter).map(([key, value]) => [key, anyOf(value)[0] ?? '']))
+  const cropIdentifier = keys.cropIdentifier ?? ''
+  const isDefault = cropIdentifier === 'DEFAULT'
+  const always = { gddStart: 'DEFAULT', gddEnd: 'DEFAULT' } as const
+  const properties = isDefault
+    ? defaultRanges()
+        .filter((row) => row.propertyIdentifier === property)
+        .map((row) => ({ ...always, ranges: row.properties.ranges }))
+    : optimumRanges(cropIdentifier, property)
+  const file = caller.may('VIEW_INFORMATION_MANAGEMENT') ? fileInForce(rangesId(property, keys)) : undefined
+  const { fileName, uploadedByName, email, uploadedOn, signedURL } = file ?? {}
+  const uploadInfo = file && { fileName, uploadedByName, email, uploadedOn, signedURL }
+  return properties?.length
+    ? [{ ...keys, cropIdentifier, propertyIdentifier: property, properties, isDefault, uploadInfo }]
+    : []
+}
 
 export const plotList: Handlers<PlotListMethods> = {
   getKirvoFarmsPlotSpecificExpenseAndRevenue(plotIds) {
@@ -154,6 +176,9 @@ export const plotList: Handlers<PlotListMethods> = {
 
   getOptimumRangeExcelForVariety(filter) {
     this.signedIn()
+    // Plain texts ask for a single set of ranges, as staff see it.
+    if (typeof filter.propertyIdentifier === 'string')
+      return { statusColors: colors(), configData: rangesOfSet(this, filter) }
     const properties = anyOf(filter.propertyIdentifier)
     const always = { gddStart: 'DEFAULT', gddEnd: 'DEFAULT' } as const
     const ofCrops = cropsOf(filter).flatMap((cropIdentifier) =>

@@ -1,6 +1,9 @@
+import type { PropertyKeys } from '../../../src/features/crop-knowledge/backend'
 import { cropKind } from '../crops/crops'
+import { rowsInForce, type SheetRow } from '../knowledge/parses'
 import { soilOf } from '../land/soils'
 import { stagesOf } from '../crops/stages'
+import { Table } from '../table'
 
 export interface Band {
   startRange: number
@@ -16,7 +19,9 @@ export interface RangeStage {
   ranges: Band[]
 }
 
-export const statusColors = [
+/** In which colour growers see a status. */
+export const statusColours = new Table<{ _id: string; key: string; colour: string }>('statusColours')
+const firstColours = [
   { key: 'VERY_LOW', colour: '#2F6FB5' },
   { key: 'LOW', colour: '#5BA4DC' },
   { key: 'OPTIMUM', colour: '#1BA26F' },
@@ -27,6 +32,7 @@ export const statusColors = [
   { key: 'DRY', colour: '#F2A93B' },
   { key: 'VERY_DRY', colour: '#E34646' },
 ]
+for (const { key, colour } of firstColours) statusColours.insert({ _id: key, key, colour })
 
 /** Five bands around what is liked, in the unit people read. */
 function around([low, high]: [number, number], step: number, least: number, most: number): Band[] {
@@ -47,14 +53,49 @@ const general: Record<string, Band[]> = {
   wind_speed: around([0, 15], 10, 0, 200),
 }
 
+const everything = {
+  cropIdentifier: 'DEFAULT',
+  varietyIdentifier: 'DEFAULT',
+  seasonId: 'DEFAULT',
+  ageId: 'DEFAULT',
+  climaticZoneId: 'DEFAULT',
+}
+
+/** Of which file the ranges are: "temperature", and the set of properties or "DEFAULT" for every crop. */
+export const rangesId = (property: string, of: Partial<PropertyKeys>) =>
+  ['ranges', property, of.cropIdentifier, of.varietyIdentifier, of.seasonId, of.ageId, of.climaticZoneId].join('/')
+
+const bound = (text: string | undefined): number | 'DEFAULT' =>
+  text && !Number.isNaN(Number(text)) ? Number(text) : 'DEFAULT'
+
+/** Each line of a spreadsheet is a band; bands of the same stage follow one another. */
+function stagesIn(rows: readonly SheetRow[]): RangeStage[] | undefined {
+  const stages = new Map<string, RangeStage>()
+  for (const row of rows) {
+    const [gddStart, gddEnd] = [bound(row.GDD_START), bound(row.GDD_END)]
+    const [datStart, datEnd] = [bound(row.DAT_START), bound(row.DAT_END)]
+    const [startRange, endRange] = [Number(row.START_RANGE), Number(row.END_RANGE)]
+    if (!row.STATUS || Number.isNaN(startRange) || Number.isNaN(endRange)) continue
+    const key = [gddStart, gddEnd, datStart, datEnd].join()
+    if (!stages.has(key)) stages.set(key, { gddStart, gddEnd, datStart, datEnd, ranges: [] })
+    stages.get(key)!.ranges.push({ startRange, endRange, status: row.STATUS })
+  }
+  return stages.size ? [...stages.values()] : undefined
+}
+
 /** Bands that hold for any crop: of every property by its name. */
 export const defaultRanges = () =>
-  Object.entries(general).map(([propertyIdentifier, ranges]) => ({ propertyIdentifier, properties: { ranges } }))
+  Object.entries(general).map(([propertyIdentifier, ranges]) => {
+    const [sent] = stagesIn(rowsInForce(rangesId(propertyIdentifier, everything))) ?? []
+    return { propertyIdentifier, properties: { ranges: sent?.ranges ?? ranges } }
+  })
 
 /** Bands of a crop for one property, stage by stage; none where the crop has no wishes of its own. */
 export function optimumRanges(cropIdentifier: string | undefined, property: string): RangeStage[] | undefined {
   const kind = cropKind(cropIdentifier)
   if (!kind) return undefined
+  const sent = stagesIn(rowsInForce(`ranges/${property}/${kind.identifier}/`))
+  if (sent) return sent
   const { temperature, humidity, soilTemperature } = kind.likes
   const bands = ([low, high]: [number, number], delicate: boolean) => {
     // Flowers and young fruit stand less than leaves do.

@@ -1,5 +1,6 @@
 import type { CustomerSprayConfigRecord } from '../../../src/features/crop-knowledge/sprays/backend'
 import type { PropertyKeys } from '../../../src/features/crop-knowledge/backend'
+import { rangesId } from '../advice/ranges'
 import { ago, DAY } from '../clock'
 import { customers } from '../people/customers'
 import { Table } from '../table'
@@ -45,6 +46,8 @@ const started: [string, string, number][] = [
   [configurationId('irrigation', sonaka), 'irrigation-grape-sonaka', 48],
   [configurationId('soil-moisture', sonaka), 'irrigation-grape-sonaka-soil-moisture', 47],
   [configurationId('sprays', sonaka), 'sprays-grape-sonaka', 31],
+  [rangesId('temperature', sonaka), 'optimum-ranges-grape-sonaka', 52],
+  [rangesId('humidity', { ...anything, cropIdentifier: 'DEFAULT' }), 'optimum-ranges-all-crops', 300],
   [IRRIGATION_TEXTS, 'irrigation-texts-2026', 88],
 ]
 for (const [id, name, days] of started) putInForce(earlierFile(id, name, ago(days * DAY)))

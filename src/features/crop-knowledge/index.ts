@@ -1,1 +1,2 @@
 export type * from './backend'
+export { keysOf, propertyAddress, type PropertyParams } from './property/address'

@@ -44,9 +44,7 @@ type ItemsByPlot = Record<string, ActionableItem[]>
 
 export type ServerTexts = { plannerLocale?: Texts; smartIrrigationLocale?: Texts; updatedLocale?: LocaleDocument[] }
 
-interface AnyOf {
-  $in: (string | undefined)[]
-}
+type AnyOf = string | { $in: (string | undefined)[] }
 
 export interface RangeFilter {
   cropIdentifier: AnyOf
@@ -89,7 +87,14 @@ export interface PlotListMethods {
 
   getOptimumRangeExcelForVariety(filter: RangeFilter & { propertyIdentifier: AnyOf }): {
     statusColors?: StatusColors
-    configData?: { cropIdentifier: string; propertyIdentifier: string; properties?: OptimumRangeStage[] }[]
+    configData?: {
+      cropIdentifier: string
+      propertyIdentifier: string
+      properties?: OptimumRangeStage[]
+      /** They hold in every stage. */
+      isDefault?: boolean
+      uploadInfo?: { fileName?: string; uploadedByName?: string; email?: string; uploadedOn?: Date; signedURL?: string }
+    }[]
   }
   getSoilMoistureDataForOptimumRange(
     where: { selectedSoil?: string; selectedDevice?: DeviceTypeCode },

@@ -1,0 +1,44 @@
+import type { OptimumRangeMethods, RangesScope } from '../../../src/features/optimum-ranges/backend'
+import { isColour } from '../../../src/features/optimum-ranges/colours/strips'
+import { isSoilMoisture, sensorProperties } from '../../../src/features/optimum-ranges/sensorProperties'
+import { propertySets, rangesId, runningParse, statusColours } from '../../world'
+import { queueSheet } from '../crop-knowledge/sheets'
+import type { Handlers } from '../handlers'
+
+const isKnown = ({ propertyIdentifier, cropIdentifier, cropPropertyId }: RangesScope) =>
+  Object.hasOwn(sensorProperties, propertyIdentifier) &&
+  !isSoilMoisture(propertyIdentifier) &&
+  (cropIdentifier === 'DEFAULT' || !!propertySets.get(cropPropertyId))
+
+export const optimumRangeFiles: Handlers<OptimumRangeMethods> = {
+  checkOptimumRangeExcelParserInProgress(scope) {
+    this.need('VIEW_INFORMATION_MANAGEMENT')
+    return !!runningParse(rangesId(scope.propertyIdentifier, scope))
+  },
+  queueOptimumRangeExcelForParsing(upload) {
+    this.need('ADD_INFORMATION_MANAGEMENT')
+    if (!isKnown(upload)) this.fail(404, 'Unknown set of properties')
+    const id = rangesId(upload.propertyIdentifier, upload)
+    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', id, upload.awsResponse, upload.uploadInfo?.fileName)
+  },
+  setOptimumRangeExcelParserInProgress() {
+    this.need('ADD_INFORMATION_MANAGEMENT')
+  },
+
+  getColourCodeList() {
+    this.need('VIEW_INFORMATION_MANAGEMENT')
+    return statusColours.all()
+  },
+  getDistinctStatusList() {
+    this.need('VIEW_INFORMATION_MANAGEMENT')
+    return statusColours.all().map(({ key }) => key)
+  },
+  storeStatusColorCodes(colours) {
+    this.need('ADD_INFORMATION_MANAGEMENT')
+    if (!colours.length || !colours.every(({ key, colour }) => !!key && isColour({ key, colour: String(colour) })))
+      this.fail(400, 'Please check the entries')
+    for (const { _id } of statusColours.all()) statusColours.remove(_id)
+    for (const [at, { key, colour }] of colours.entries())
+      statusColours.insert({ _id: `${at}-${key}`, key: String(key), colour })
+  },
+}

@@ -1,0 +1,50 @@
+import type { AreaRoute } from '../routes'
+
+const SET = '/information-management/crops/:crop/:variety/season/:season/age/:ageId/zone/:zoneId/property/:propertyId'
+const SAMPLE =
+  '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/season-grape-forward-pruning-grape-sonaka/age/age-grape-forward-pruning-bearing-grape-sonaka/zone/zone-western-plateau/property/property-grape-sonaka_season-grape-forward-pruning-grape-sonaka_age-grape-forward-pruning-bearing-grape-sonaka_zone-western-plateau'
+
+export default [
+  {
+    path: '/information-management/optimum-range/default',
+    name: 'optimum-range-listing',
+    page: 'PropertyListing',
+    group: 'info-management',
+    title: 'manage_optimum_range_default_navbar_title',
+    back: '/information-management',
+    load: () => import('./ListingPage.vue'),
+    sample: { as: '9000000032' },
+  },
+  {
+    path: '/information-management/optimum-range/default/:isDefault/:propertyIdentifier',
+    name: 'optimum-range-default',
+    page: 'OptimumRangeDefault',
+    group: 'info-management',
+    back: '/information-management/optimum-range/default',
+    enter: ({ isDefault }) => (isDefault === 'true' ? undefined : '/information-management/optimum-range/default'),
+    load: () => import('./ranges/OptimumRangePage.vue'),
+    props: true,
+    rebuildOn: ['propertyIdentifier'],
+    sample: { at: '/information-management/optimum-range/default/true/temperature', as: '9000000032' },
+  },
+  {
+    path: `${SET}/optimum-range/:propertyIdentifier`,
+    name: 'optimum-range',
+    page: 'OptimumRangePage',
+    group: 'info-management',
+    load: () => import('./ranges/OptimumRangePage.vue'),
+    props: true,
+    rebuildOn: ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId', 'propertyIdentifier'],
+    sample: { at: `${SAMPLE}/optimum-range/primary_soil_moisture`, as: '9000000032' },
+  },
+  {
+    path: '/information-management/manage-optimum-range-color-status',
+    name: 'manage-optimum-range-color-status',
+    page: 'ManageOptimumRanges',
+    group: 'info-management',
+    title: 'Status & colour mapping',
+    back: '/information-management',
+    load: () => import('./colours/ColoursPage.vue'),
+    sample: { as: '9000000032' },
+  },
+] satisfies AreaRoute[]
