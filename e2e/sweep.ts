@@ -44,7 +44,8 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
 
       line.trouble = undefined
       await page.clock.install()
-      await page.goto(at.startsWith('/profile') ? '/dashboard' : '/profile')
+      const start = at.startsWith('/profile') ? '/dashboard' : '/profile'
+      await page.goto(start)
       await expect(content).toBeVisible()
       await line.quiet()
       // Who has not finished the onboarding gets nowhere else; what fails there shows in a later step.
@@ -71,7 +72,8 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
       await expect.poll(() => loading(page), 'an end of loading').toBe(0)
 
       expect(faults, 'errors in the browser').toEqual([])
-      if (isHeld) return
+      // Some pages go back by themselves where there is nothing to show.
+      if (isHeld || page.url().endsWith(start)) return
       const back = shown('button[aria-label=Back]:not([inert] *)').first()
       if (await back.isVisible()) await back.click()
       else await page.goBack()
