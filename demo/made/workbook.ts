@@ -1,6 +1,7 @@
 import { writeSpreadsheet } from '../uploads/spreadsheet'
 import {
   descriptionOf,
+  helpTexts,
   irrigationTexts,
   optimumRanges,
   LANGUAGES,
@@ -27,6 +28,10 @@ const contents: Record<string, (name: string) => string[][]> = {
   'irrigation-texts': () =>
     textRows((language) =>
       Object.fromEntries(Object.entries(irrigationTexts).map(([key, words]) => [key, words[language]!])),
+    ),
+  'help-texts': () =>
+    textRows((language) =>
+      Object.fromEntries(Object.entries(helpTexts).map(([key, words]) => [key, words[language] ?? ''])),
     ),
   irrigation: () => [
     ['SOIL', 'WATER_THRESHOLD'],

@@ -1,3 +1,4 @@
+import Papa from 'papaparse'
 import type { StoredFile } from '../../../src/backend/uploads'
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
@@ -6,9 +7,10 @@ import { readSpreadsheet } from '../../uploads/spreadsheet'
 import { sheets, startParse, type KnowledgeFile, type SheetRow } from '../../world'
 
 /** The first line of the sheet names the columns. */
-function rowsIn(bytes: Buffer): SheetRow[] {
+function rowsIn(bytes: Buffer, fileName: string): SheetRow[] {
   try {
-    const [names = [], ...lines] = readSpreadsheet(bytes)
+    const isText = fileName.toLowerCase().endsWith('.csv')
+    const [names = [], ...lines] = isText ? Papa.parse<string[]>(String(bytes)).data : readSpreadsheet(bytes)
     return lines.map((cells) => Object.fromEntries(names.map((name, at) => [name.trim().toUpperCase(), cells[at]])))
   } catch {
     return []
@@ -38,5 +40,5 @@ export function queueSheet(
     signedURL,
   }
   if (!startParse(file, done)) caller.fail(409, 'Another file is being read.')
-  sheets.insert({ _id: signedURL, rows: rowsIn(bytes) })
+  sheets.insert({ _id: signedURL, rows: rowsIn(bytes, file.fileName) })
 }

@@ -1,5 +1,5 @@
 import type { HelpMethods } from '../../../src/ui/help/backend'
-import { helpItemOf, helpTexts, languageOf } from '../../world'
+import { helpItemOf, helpTextOf, languageOf } from '../../world'
 import type { Handlers } from '../handlers'
 
 export const help: Handlers<HelpMethods> = {
@@ -14,8 +14,8 @@ export const help: Handlers<HelpMethods> = {
     const item = helpItemOf(identifier)
     if (item?.status !== 'ON') return undefined
     const text = (key?: string) => {
-      const texts = key ? helpTexts[key] : undefined
-      return texts && { value: texts[language] ?? texts.en }
+      const value = helpTextOf(key, language)
+      return value ? { value } : undefined
     }
     const { videos, primaryCTALinks, secondaryCTALinks } = item
     return {

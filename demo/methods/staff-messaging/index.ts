@@ -1,3 +1,4 @@
 export * from './featureLaunch'
 export * from './notifications'
 export * from './targeting'
+export * from './tooltips'

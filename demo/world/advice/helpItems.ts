@@ -1,3 +1,5 @@
+import { ago, DAY } from '../clock'
+import { earlierFile, putInForce, rowsInForce } from '../knowledge/parses'
 import { Table } from '../table'
 
 export interface HelpItem {
@@ -45,8 +47,29 @@ export const helpTexts: Record<string, Record<string, string>> = {
   },
   help_days_title: { en: 'The next 14 days' },
   help_days_text: { en: 'The further away a day is, the less certain its weather.' },
+  help_humidity_title: { en: 'How damp the air is', hi: 'हवा में कितनी नमी है' },
+  help_humidity_text: {
+    en: 'Leaves that stay wet for hours invite diseases. Let air through your rows when the humidity stays above 85 %.',
+    hi: 'घंटों गीली रहने वाली पत्तियां रोगों को बुलाती हैं। नमी 85 % से ऊपर रहे तो कतारों में हवा आने दें।',
+  },
+  help_wind_title: { en: 'Wind over your plot', hi: 'आपके प्लॉट पर हवा' },
+  help_wind_text: {
+    en: 'Spray while the wind is below 10 km/h, or the drops land next door.',
+    hi: 'हवा 10 किमी/घंटा से कम हो तब छिड़काव करें, नहीं तो बूंदें पड़ोस में गिरेंगी।',
+  },
   help_see_plots: { en: 'See my plots', hi: 'मेरे प्लॉट देखें' },
   help_ask_us: { en: 'Ask our experts', hi: 'हमारे विशेषज्ञों से पूछें' },
+}
+
+export const HELP_TEXTS = 'help-texts'
+putInForce(earlierFile(HELP_TEXTS, 'help-texts-2026', ago(31 * DAY)))
+
+/** What stands under a key, in English where nobody has translated it. */
+export function helpTextOf(key: string | undefined, language: string): string | undefined {
+  if (!key) return undefined
+  const sent = rowsInForce(HELP_TEXTS).find(({ KEY }) => KEY === key)
+  const own = Object.hasOwn(helpTexts, key) ? helpTexts[key] : undefined
+  return sent?.[language.toUpperCase()] || sent?.EN || own?.[language] || own?.en
 }
 
 const HOST = 'https://app.example'
@@ -114,6 +137,20 @@ const items: Omit<HelpItem, '_id'>[] = [
     description: 'help_days_text',
   },
   { identifier: "Today's Weather Forecast", screenName: 'Forecast', status: 'NEW' },
+  { identifier: 'Wind Speed', screenName: 'Plot dashboard', status: 'NEW' },
+  {
+    identifier: 'Humidity',
+    screenName: 'Plot dashboard',
+    status: 'OFF',
+    title: 'help_humidity_title',
+    description: 'help_humidity_text',
+    videos: { en: 'https://www.youtube.com/watch?v=humidity-en' },
+    primaryCTA: 'help_see_plots',
+    primaryCTALinks: { en: `${HOST}/dashboard`, hi: `${HOST}/dashboard`, mr: `${HOST}/dashboard` },
+    secondaryCTA: 'help_ask_us',
+  },
+  { identifier: 'Soil Moisture', screenName: 'Plot dashboard', status: 'NEW' },
+  { identifier: 'Chilling Hours', screenName: 'Plot dashboard', status: 'NEW' },
 ]
 items.forEach((item, index) => helpItems.insert({ _id: `help-${index + 1}`, ...item }))
 

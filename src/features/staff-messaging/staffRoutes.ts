@@ -111,6 +111,43 @@ const featureLaunch: AreaRoute[] = [
   },
 ]
 
-const tooltips: AreaRoute[] = []
+const TOOLTIPS = '/information-management/manage-help-text-and-tooltips'
+
+const tooltipEditor: Pick<AreaRoute, 'load' | 'title' | 'back' | 'noBottomBar' | 'props' | 'rebuildOn' | 'enter'> = {
+  load: () => import('./tooltips/EditorPage.vue'),
+  title: 'Add Tooltip details',
+  back: TOOLTIPS,
+  noBottomBar: true,
+  props: true,
+  rebuildOn: ['id'],
+  enter: needs([['MANAGE_TOOLTIP_LOCALIZATION_IM'], TOOLTIPS]),
+}
+
+const tooltips: AreaRoute[] = [
+  {
+    path: TOOLTIPS,
+    name: 'manage-help-text-and-tooltips',
+    page: 'ManageTooltips',
+    title: 'Manage Help text & Tooltips',
+    back: '/information-management',
+    load: () => import('./tooltips/TooltipsPage.vue'),
+    enter: needs([['VIEW_TOOLTIP_DETAILS_IM', 'MANAGE_TOOLTIP_LOCALIZATION_IM'], '/information-management']),
+    sample: { as },
+  },
+  {
+    ...tooltipEditor,
+    path: `${TOOLTIPS}/add-tooltip/:id`,
+    name: 'add-tooltip',
+    page: 'AddTooltip',
+    sample: { at: `${TOOLTIPS}/add-tooltip/help-8`, as },
+  },
+  {
+    ...tooltipEditor,
+    path: `${TOOLTIPS}/edit-tooltip/:id`,
+    name: 'edit-tooltip',
+    page: 'EditTooltip',
+    sample: { at: `${TOOLTIPS}/edit-tooltip/help-10`, as },
+  },
+]
 
 export default [...notifications, ...announcements, ...featureLaunch, ...tooltips]
