@@ -179,7 +179,8 @@ export const plotList: Handlers<PlotListMethods> = {
     // Plain texts ask for a single set of ranges, as staff see it.
     if (typeof filter.propertyIdentifier === 'string')
       return { statusColors: colors(), configData: rangesOfSet(this, filter) }
-    const properties = anyOf(filter.propertyIdentifier)
+    const asked = filter.propertyIdentifier && anyOf(filter.propertyIdentifier)
+    const properties = asked ?? defaultRanges().map(({ propertyIdentifier }) => propertyIdentifier)
     const always = { gddStart: 'DEFAULT', gddEnd: 'DEFAULT' } as const
     const ofCrops = cropsOf(filter).flatMap((cropIdentifier) =>
       properties.map((propertyIdentifier) => ({

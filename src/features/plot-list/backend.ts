@@ -46,13 +46,11 @@ export type ServerTexts = { plannerLocale?: Texts; smartIrrigationLocale?: Texts
 
 type AnyOf = string | { $in: (string | undefined)[] }
 
-export interface RangeFilter {
-  cropIdentifier: AnyOf
-  varietyIdentifier: AnyOf
-  seasonId: AnyOf
-  ageId: AnyOf
-  climaticZoneId: AnyOf
-}
+/** In the second crop framework all are "DEFAULT". */
+export type RangeFilter = Record<
+  'cropIdentifier' | 'varietyIdentifier' | 'seasonId' | 'ageId' | 'climaticZoneId',
+  AnyOf | 'DEFAULT'
+>
 
 type StatusColors = Record<string, string>
 
@@ -85,7 +83,8 @@ export interface PlotListMethods {
   /** The items stand under the ids of the plots, beside the texts. */
   getActionableNotificationByPlotIdsV2(plots: PlotRecord[]): ServerTexts & { [plotId: string]: unknown }
 
-  getOptimumRangeExcelForVariety(filter: RangeFilter & { propertyIdentifier: AnyOf }): {
+  /** Without `propertyIdentifier`, of all properties. */
+  getOptimumRangeExcelForVariety(filter: RangeFilter & { propertyIdentifier?: AnyOf }): {
     statusColors?: StatusColors
     configData?: {
       cropIdentifier: string
