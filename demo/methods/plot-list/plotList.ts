@@ -63,7 +63,10 @@ const irrigationTextsIn = (lang = 'en') =>
   Object.fromEntries(Object.entries(irrigationTexts).map(([id, texts]) => [id, texts[lang] ?? texts.en!]))
 
 /** Names and addresses of who sent the file are for staff. */
-function rangesOfSet(caller: Caller, { propertyIdentifier, ...filter }: RangeFilter & { propertyIdentifier: unknown }) {
+function rangesOfSet(
+  caller: Caller,
+  { propertyIdentifier, ...filter }: RangeFilter & { propertyIdentifier?: unknown },
+) {
   const property = String(propertyIdentifier)
   const keys = Object.fromEntries(Object.entries(filter).map(([key, value]) => [key, anyOf(value)[0] ?? '']))
   const cropIdentifier = keys.cropIdentifier ?? ''
