@@ -117,6 +117,12 @@ export * from './models-staff/monitoring'
 export * from './models-staff/pestModels'
 export * from './models-staff/sprayConfigs'
 
+// What staff keep of the second crop framework.
+export * from './framework/crops'
+export * from './framework/jobs'
+export * from './framework/pests'
+export * from './framework/planners'
+
 // What crops fetch.
 export * from './markets/markets'
 

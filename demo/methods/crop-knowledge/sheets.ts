@@ -17,20 +17,19 @@ function rowsIn(bytes: Buffer, fileName: string): SheetRow[] {
   }
 }
 
-/** Has a stored spreadsheet read. Of what the client says only file and name count: who and when the backend knows. */
-export function queueSheet(
+/** A stored spreadsheet. Of what the client says only file and name count: who and when the backend knows. */
+export function takeSheet(
   caller: Caller,
   right: Right,
   _id: string,
   { Location }: Partial<StoredFile> = {},
   fileName: string,
-  done?: (file: KnowledgeFile) => void,
-) {
+): { file: KnowledgeFile; rows: SheetRow[] } {
   const user = caller.need(right)
   const signedURL = String(Location)
   const bytes = storedFile(signedURL)
   if (!bytes?.length) caller.fail(400, 'upload_failed')
-  const file: KnowledgeFile = {
+  const file = {
     _id,
     fileName: String(fileName),
     uploadedOn: new Date(),
@@ -39,6 +38,21 @@ export function queueSheet(
     email: user.emails?.[0]?.address ?? '',
     signedURL,
   }
-  if (!startParse(file, done)) caller.fail(409, 'Another file is being read.')
-  sheets.insert({ _id: signedURL, rows: rowsIn(bytes, file.fileName) })
+  return { file, rows: rowsIn(bytes, file.fileName) }
+}
+
+export const IS_BEING_READ = 'Another file is being read.'
+
+/** Has a stored spreadsheet read. */
+export function queueSheet(
+  caller: Caller,
+  right: Right,
+  _id: string,
+  stored: Partial<StoredFile> | undefined,
+  fileName: string,
+  done?: (file: KnowledgeFile) => void,
+) {
+  const { file, rows } = takeSheet(caller, right, _id, stored, fileName)
+  if (!startParse(file, done)) caller.fail(409, IS_BEING_READ)
+  sheets.insert({ _id: file.signedURL, rows })
 }

@@ -4,6 +4,7 @@ import type { Caller } from '../../protocol/caller'
 import {
   climaticZones,
   copyAge,
+  copyPlanner,
   copyPropertySet,
   copySeason,
   cropKind,
@@ -111,17 +112,20 @@ export const cropSeasonMethods: Handlers<CropSeasonsMethods> = {
     copyAge(fromAge, age._id)
   },
 
-  copyAgeToAnotherAge({ copyFrom, copyTo }) {
+  copyAgeToAnotherAge({ copyFrom, copyTo, isPlannerCopy }) {
     this.need('ADD_INFORMATION_MANAGEMENT')
     if ('ageId' in copyTo) {
       seasonOf(this, copyFrom?.ageId)
       seasonOf(this, copyTo.ageId)
-      return copyAge(copyFrom.ageId, copyTo.ageId)
+      return copyAge(copyFrom.ageId, copyTo.ageId, isPlannerCopy === true ? copyPlanner : undefined)
     }
     const source = propertySets.get(text(copyFrom?._id)) ?? this.fail(404, 'Unknown set of properties')
     const targets = Array.isArray(copyTo?._id?.$in) ? copyTo._id.$in.map(text) : []
     if (!targets.length || !targets.every((id) => propertySets.get(id))) this.fail(404, 'Unknown set of properties')
-    for (const id of targets) if (id !== source._id) copyPropertySet(source, id)
+    for (const id of targets.filter((id) => id !== source._id)) {
+      copyPropertySet(source, id)
+      if (isPlannerCopy === true) copyPlanner(source._id, id)
+    }
   },
 
   getClimaticZonesForAgeSeason(ageId) {

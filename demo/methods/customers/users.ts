@@ -6,6 +6,7 @@ import { countOf } from '../../protocol/countOf'
 import { passwordDigest, setPassword } from '../../protocol/passwords'
 import {
   changeableUser,
+  cropConfigurations,
   deleteUser,
   farms,
   homeOf,
@@ -49,6 +50,15 @@ const rightsOfRole = (role: string): readonly Right[] =>
       : role === 'FARM_VIEWER'
         ? rights.viewer
         : []
+
+/** Who copied properties of crops is named to the staff who see them, wherever both belong. */
+function copierOf(caller: Caller, id: string) {
+  const user = world.users.get(id)
+  if (!user || !caller.may('VIEW_CROP_V2_INFO_MGMT')) return undefined
+  if (caller.may('VIEW_USER', 'MANAGE_USER') && homeOf(user)?._id === caller.signedIn().customer) return undefined
+  const hasCopied = cropConfigurations.find(({ copyDetails }) => copyDetails?.copiedBy === id).length > 0
+  return hasCopied ? { _id: id, profile: { name: user.profile?.name } } : undefined
+}
 
 export const users: Handlers<UsersMethods & UserMethods> = {
   getAllUsersFilteredByPage(search, roles, page) {
@@ -142,6 +152,8 @@ export const users: Handlers<UsersMethods & UserMethods> = {
   },
 
   getUserDetils(userId) {
+    const copier = copierOf(this, userId)
+    if (copier) return copier
     this.need('VIEW_USER', 'MANAGE_USER')
     const { _id, profile, roles } = publicFields(ownUser(this, userId))
     return { _id, profile, roles }

@@ -1,12 +1,15 @@
 import type { CropConfigurationMethods } from '../../../src/backend/records'
+import { ObjectId } from '../../../src/backend/wireValues'
 import type { CropAdditionMethods } from '../../../src/features/farm-setup/crop-v2/backend'
 import {
-  cropConfigurations,
+  configurationsOf,
   cropKind,
   cropKinds,
   cropOfConfiguration,
   cropTexts,
   DAY,
+  finishFrameworkJobs,
+  frameworkCrop,
   ownPlot,
   placeByZipcode,
   plantCrop,
@@ -20,14 +23,18 @@ const iconOf = (cropIdentifier: string) => `/crop-icons/${cropIdentifier.replace
 const capitalized = (text = '') => text.slice(0, 1).toUpperCase() + text.slice(1)
 
 export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = {
-  getCropV2CropConfigurations() {
-    this.signedIn()
-    return {
-      configData: cropKinds
-        .all()
-        .map(({ identifier }) => ({ cropIdentifier: identifier, iconUrl: iconOf(identifier) })),
-      updatedLocale: cropTexts(),
+  /** With `true` what one chooses a crop from, else all that staff keep of it. */
+  getCropV2CropConfigurations(forChoice) {
+    const kinds = cropKinds.all()
+    if (forChoice) {
+      this.signedIn()
+      const configData = kinds.map(({ identifier }) => ({ cropIdentifier: identifier, iconUrl: iconOf(identifier) }))
+      return { configData, updatedLocale: cropTexts() }
     }
+    this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
+    finishFrameworkJobs()
+    const configData = kinds.map(({ identifier }) => ({ cropIdentifier: identifier, ...frameworkCrop(identifier) }))
+    return { configData, updatedLocale: cropTexts() }
   },
 
   getCropV2VarietyListing(cropIdentifier) {
@@ -40,8 +47,15 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
 
   getCropV2VarietyConfiguration({ varietyIdentifier }) {
     this.signedIn()
-    const configData = cropConfigurations.filter((row) => row.varietyIdentifier === varietyIdentifier)
-    return { configData, updatedLocale: cropTexts(configData[0]?.cropIdentifier) }
+    finishFrameworkJobs()
+    const isStaff = this.may('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
+    const rows = configurationsOf(varietyIdentifier)
+    const configData = rows.map(({ _id, copyDetails: _copy, mainRecord, uploadDetails, ...row }) => ({
+      _id: new ObjectId(_id),
+      ...row,
+      ...(isStaff && mainRecord && { mainRecord, uploadDetails }),
+    }))
+    return { configData, updatedLocale: cropTexts(rows[0]?.cropIdentifier) }
   },
 
   getSeasonStartIdentifier(cropIdentifier) {

@@ -3,6 +3,7 @@ import { cropOf, totalGDD } from '../crops/growth'
 import type { PlaceName } from '../land/places'
 import type { PlotRow } from '../land/plots'
 import { Table } from '../table'
+import { stageKey } from '../crops/cropTexts'
 import { stageAt, stagesOf } from '../crops/stages'
 import { weatherAt } from '../weather/weather'
 
@@ -142,12 +143,18 @@ export const riskHistory = (place: PlaceName, model: RiskModel, firstDay: number
     return { createdOn, share, risk: levelOf(share) }
   })
 
+/** What staff have chosen for single stages, by configuration and code of the stage. */
+export const stageChoices = new Table<{ _id: string; identifiers: string[] }>('stageChoices')
+export const stageChoiceId = (configuration: string, stageCode: string) => `${configuration}/${stageCode}`
+
 /** Models that one has to watch in the crop's present stage. */
 export function requiredModels(plot: PlotRow) {
   const cycle = cropOf(plot)
   if (!cycle) return []
-  const { cropIdentifier } = cycle.crop
+  const { cropIdentifier, propertyId } = cycle.crop
   const stage = stageAt(cycle.crop, totalGDD(cycle))
+  const choice = stageChoices.get(stageChoiceId(String(propertyId), stageKey(stage?.stageName ?? '')))
+  if (choice) return riskModels.filter(({ identifier }) => choice.identifiers.includes(identifier))
   const index = stagesOf(cycle.crop).findIndex(({ stageName }) => stageName === stage?.stageName)
   return riskModels.filter((model) => model.crop === cropIdentifier && inside(index, model.stages))
 }

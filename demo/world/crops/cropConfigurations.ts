@@ -1,9 +1,19 @@
-import type { CropV2PropertyRecord } from '../../../src/backend/records'
+import type { CropV2Flag, CropV2StageRecord } from '../../../src/backend/records'
+import type { PropertySetRecord } from '../../../src/features/crop-framework/backend'
 import { ObjectId } from '../../../src/backend/wireValues'
+import { ago, DAY } from '../clock'
+import { Table } from '../table'
 import { cropKind, cropKinds, type AgeClass, type CropKind } from './crops'
-import { configurationKey } from './cropTexts'
+import { configurationKey, stageKey } from './cropTexts'
+import { enterConfiguredStages, factorInStage, stagesOf } from './stages'
 
-type Row = Omit<CropV2PropertyRecord, '_id'>
+/** How a variety grows, as staff keep it. Which pests are watched in which stage stands beside it. */
+export type ConfigurationRow = Omit<PropertySetRecord, '_id' | 'pestConfiguration' | 'cropIdentifier'> & {
+  _id: string
+  cropIdentifier: string
+  varietyIdentifier: string
+}
+type Row = Omit<ConfigurationRow, '_id'>
 
 const ANYWHERE = { country: 'DEFAULT', state: 'DEFAULT', district: 'DEFAULT' }
 const ANY_HEIGHT = { elevationMin: 'DEFAULT', elevationMax: 'DEFAULT' }
@@ -15,46 +25,132 @@ const pickedOften = ['KIRVO_CROP_TOMATO', 'KIRVO_CROP_CHILLI', 'KIRVO_CROP_CAPSI
 const yearsOf = ({ range }: AgeClass) =>
   range ? { ageMin: range.min, ageMax: range.noUpperCap ? 40 : range.max } : { ageMin: 0, ageMax: 0 }
 
-/** Grapes are grown in two ways, and differently in the vineyards around Nashik. */
-const waysOf = ({ identifier }: CropKind): Partial<Row>[] =>
-  identifier === 'KIRVO_CROP_GRAPE'
-    ? [
-        { varietyType: 'FRESH_FRUIT', varietyClass: 'EXPORT', ...NASHIK, elevationMin: 1500, elevationMax: 2500 },
-        { varietyType: 'FRESH_FRUIT', varietyClass: 'EXPORT', ...MAHARASHTRA },
-        { varietyType: 'FRESH_FRUIT', varietyClass: 'EXPORT' },
-        { varietyType: 'FRESH_FRUIT', varietyClass: 'HOME_MARKET' },
-        { varietyType: 'RAISINS', varietyClass: 'HOME_MARKET' },
-      ]
-    : [{ varietyType: 'FRESH_FRUIT', varietyClass: 'HOME_MARKET' }]
+const fresh = (varietyClass: string): Partial<Row> => ({ varietyType: 'FRESH_FRUIT', varietyClass })
+
+/** Grapes are grown in two ways, and differently in the vineyards around Nashik; one guava is sent abroad. */
+function waysOf(variety: string): Partial<Row>[] {
+  if (variety.startsWith('GRAPE_'))
+    return [
+      { ...fresh('EXPORT'), ...NASHIK, elevationMin: 1500, elevationMax: 2500 },
+      { ...fresh('EXPORT'), ...MAHARASHTRA },
+      fresh('EXPORT'),
+      fresh('HOME_MARKET'),
+      { varietyType: 'RAISINS', varietyClass: 'HOME_MARKET' },
+    ]
+  if (variety === 'GUAVA_VNR_BIHI')
+    return ['EXPORT', 'HOME_MARKET'].flatMap((market) => [fresh(market), { ...fresh(market), ...MAHARASHTRA }])
+  return [fresh('HOME_MARKET')]
+}
+
+/** The usual growth stages of a crop, as a workbook names them. */
+export function configuredStages({ identifier, kc, optimalGDD }: CropKind): CropV2StageRecord[] {
+  const isPickedOften = pickedOften.includes(identifier)
+  return stagesOf(identifier).map(({ stageName, stageStartGDD, stageEndGDD }, at, { length }) => ({
+    stageName: stageKey(stageName),
+    startDuration: Math.round(stageStartGDD / optimalGDD),
+    endDuration: Math.round(stageEndGDD / optimalGDD),
+    startGDD: stageStartGDD,
+    endGDD: stageEndGDD,
+    cropFactor: factorInStage(kc, at, length),
+    repeatGrowthStage: isPickedOften && at === length - 1 ? 'Yes' : 'No',
+    stageCode: stageKey(stageName),
+  }))
+}
+
+const mainPropertiesOf = ({ identifier, baseTemperature, crop }: CropKind) => ({
+  totalGDD: stagesOf(identifier).at(-1)!.stageEndGDD,
+  baseTemperature,
+  harvestType: pickedOften.includes(identifier) ? ('multiple' as const) : ('single' as const),
+  enableChillingHours: crop === 'Apple',
+  ...(crop === 'Apple' && { requiredChillingHours: 800 }),
+})
 
 function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
-  const harvestType = pickedOften.includes(kind.identifier) ? 'multiple' : 'single'
   const seasons = kind.seasons.length ? kind.seasons : [{ name: 'Annual', ages: [{ _id: '' }] }]
-  return waysOf(kind).flatMap((way) =>
-    seasons.flatMap(({ name, ages }) =>
-      ages.map((age) => ({
-        cropIdentifier: kind.identifier,
-        varietyIdentifier,
-        season: configurationKey(name),
-        ...yearsOf(age),
-        ...ANYWHERE,
-        ...ANY_HEIGHT,
-        ...way,
-        mainProperties: { harvestType },
-      })),
-    ),
-  )
+  const mainProperties = mainPropertiesOf(kind)
+  const stages = configuredStages(kind)
+  const uploadDetails = { signedURL: `/made/workbook/${varietyIdentifier.toLowerCase()}.xlsx` }
+  return waysOf(varietyIdentifier)
+    .flatMap((way) =>
+      seasons.flatMap(({ name, ages }) =>
+        ages.map((age) => ({
+          cropIdentifier: kind.identifier,
+          varietyIdentifier,
+          season: configurationKey(name),
+          ...yearsOf(age),
+          ...ANYWHERE,
+          ...ANY_HEIGHT,
+          ...way,
+          mainProperties,
+          stages,
+        })),
+      ),
+    )
+    .map((row, at) => (at ? row : { ...row, mainRecord: true, uploadDetails }))
+}
+
+const idAt = (number: number) => number.toString(16).padStart(24, '0')
+
+function firstConfigurations(): ConfigurationRow[] {
+  const rows = cropKinds
+    .all()
+    .flatMap((kind) => kind.varieties.flatMap(({ identifier }) => rowsOf(kind, identifier)))
+    .map((row, at): ConfigurationRow => ({ _id: idAt(at + 1), ...row }))
+  // Of the grapes for raisins nobody has said much; guavas for the home market follow those for other countries.
+  for (const row of rows) {
+    if (row.varietyType === 'RAISINS') delete row.mainProperties
+    if (row.varietyIdentifier === 'GUAVA_VNR_BIHI' && row.varietyClass === 'HOME_MARKET')
+      row.copyDetails = {
+        copyFromPropertyId: rows.find(({ varietyIdentifier }) => varietyIdentifier === 'GUAVA_VNR_BIHI')!._id,
+        copiedOn: ago(95 * DAY),
+        copiedBy: 'user-9000000032',
+      }
+  }
+  return rows
 }
 
 /** How every variety of the second framework grows, by place, season and age. */
-export const cropConfigurations: CropV2PropertyRecord[] = cropKinds
-  .all()
-  .flatMap((kind) => kind.varieties.flatMap(({ identifier }) => rowsOf(kind, identifier)))
-  .map((row, at) => ({ _id: new ObjectId((at + 1).toString(16).padStart(24, '0')), ...row }))
+export const cropConfigurations = new Table<ConfigurationRow>('cropConfigurations', firstConfigurations)
+
+export const configurationsOf = (varietyIdentifier: unknown) =>
+  cropConfigurations.find((row) => row.varietyIdentifier === varietyIdentifier)
+
+/** The most general one for a season. */
+export const configurationFor = (variety: string, season = 'Annual') =>
+  configurationsOf(variety).find((row) => row.season === configurationKey(season) && row.country === 'DEFAULT')
+
+const sentence = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ')
+
+/** The growers whose crop was planted under it see the stages. */
+export function changeStages(id: string, stages: CropV2StageRecord[]) {
+  const row = cropConfigurations.update(id, { stages })
+  const usual = stagesOf(row?.cropIdentifier ?? '')
+  const spans = stages.map(({ stageName = '', startGDD = 0, endGDD = 0 }) => ({
+    stageName: usual.find((stage) => stageKey(stage.stageName) === stageName)?.stageName ?? sentence(stageName),
+    stageStartGDD: startGDD,
+    stageEndGDD: endGDD,
+  }))
+  enterConfiguredStages(id, spans)
+}
+
+/** The first configuration of a new variety says only by what its crop differs. */
+export function addConfiguration(kind: CropKind, varietyIdentifier: string, flags: Partial<Record<CropV2Flag, unknown>>) {
+  const given: Row = {
+    cropIdentifier: kind.identifier,
+    varietyIdentifier,
+    ...(flags.varietyClass === true && { varietyClass: 'HOME_MARKET' }),
+    ...(flags.varietyType === true && { varietyType: 'FRESH_FRUIT' }),
+    ...(flags.season === true && { season: 'ANNUAL' }),
+    ...(flags.age === true && { ageMin: 0, ageMax: 40 }),
+    ...ANYWHERE,
+    ...ANY_HEIGHT,
+  }
+  return cropConfigurations.insert({ _id: idAt(cropConfigurations.all().length + 1), ...given })
+}
 
 /** The crop with which a plot is planted under a configuration. */
 export function cropOfConfiguration(id: unknown) {
-  const found = cropConfigurations.find(({ _id }) => _id.equals(id))
+  const found = cropConfigurations.get(String(id))
   const kind = cropKind(found?.cropIdentifier)
   const variety = kind?.varieties.find(({ identifier }) => identifier === found?.varietyIdentifier)
   if (!found || !kind || !variety) return undefined
@@ -66,7 +162,7 @@ export function cropOfConfiguration(id: unknown) {
     varietyIdentifier: variety.identifier,
     varietyName: variety.variety,
     ...(name && { season: { id: season, name } }),
-    propertyId: _id,
+    propertyId: new ObjectId(_id),
     varietyType,
     varietyClass,
     ageMin,

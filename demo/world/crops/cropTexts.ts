@@ -1,7 +1,7 @@
 import { cropNameTexts } from './cropNames'
 import type { CropKind } from './crops'
 import { cropKinds } from './crops'
-import { stagesOf } from './stages'
+import { enteredStageNames, stagesOf } from './stages'
 
 interface Texts {
   _id: string
@@ -30,6 +30,8 @@ const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, str
 
 /** Names of crops, varieties and stages of the second framework; one crop, or all. */
 export function cropTexts(cropIdentifier?: string): Texts[] {
-  const entries = cropKinds.find(({ identifier }) => !cropIdentifier || identifier === cropIdentifier).flatMap(names)
+  const kinds = cropKinds.find(({ identifier }) => !cropIdentifier || identifier === cropIdentifier)
+  const entered = enteredStageNames().map((name): [string, string] => [stageKey(name), name])
+  const entries = [...entered, ...kinds.flatMap(names)]
   return [{ _id: 'en', lang: Object.fromEntries(entries) }, ...cropNameTexts(entries)]
 }

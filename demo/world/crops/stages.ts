@@ -77,7 +77,7 @@ const vegetables: [string, number][] = [
   ['Continuous Harvesting', 2200],
 ]
 
-type Grown = Pick<PlotCropRecord, 'cropIdentifier' | 'varietyIdentifier' | 'season' | 'age'>
+type Grown = Pick<PlotCropRecord, 'cropIdentifier' | 'varietyIdentifier' | 'season' | 'age' | 'propertyId'>
 
 const keyOf = (...grown: (string | undefined)[]) => grown.join(' ')
 /** What staff have entered for a variety, its season and its age. */
@@ -85,11 +85,19 @@ const entered = new Map<string, CropStageSpan[]>()
 export const enterStages = (variety: string, season: string, age: string, stages: CropStageSpan[]) =>
   void entered.set(keyOf(variety, season, age), stages)
 
+/** In the second framework they hang on the configuration. Without stages of its own the crop has its usual ones. */
+export function enterConfiguredStages(propertyId: string, stages: CropStageSpan[]) {
+  if (stages.length) entered.set(propertyId, stages)
+  else entered.delete(propertyId)
+}
+export const enteredStageNames = () => [...entered.values()].flat().map(({ stageName }) => stageName)
+
 /** The stages of a crop, or those of what grows on a plot. Both bounds of a span belong to it. */
 export function stagesOf(grown: string | Grown): CropStageSpan[] {
   if (typeof grown !== 'string') {
-    const own = entered.get(keyOf(grown.varietyIdentifier, grown.season?.id, grown.age?.id))
-    return own ?? stagesOf(grown.cropIdentifier)
+    const { cropIdentifier, varietyIdentifier, season, age, propertyId } = grown
+    const configured = propertyId && entered.get(String(propertyId))
+    return configured || (entered.get(keyOf(varietyIdentifier, season?.id, age?.id)) ?? stagesOf(cropIdentifier))
   }
   const stages = stagesByCrop[grown] ?? vegetables
   return stages.map(([stageName, stageEndGDD], index) => ({
@@ -102,3 +110,7 @@ export function stagesOf(grown: string | Grown): CropStageSpan[] {
 /** The stage a crop is in; after the last one none. */
 export const stageAt = (grown: string | Grown, gdd: number) =>
   stagesOf(grown).find((stage) => Math.floor(gdd) <= stage.stageEndGDD)
+
+/** How much water a crop takes rises until the fruit is full. */
+export const factorInStage = (kc: number, stage: number, stages: number) =>
+  Math.round(kc * (0.5 + 0.6 * Math.sin((Math.PI * (stage + 1)) / (stages + 1))) * 100) / 100

@@ -5,6 +5,7 @@ import { taskDetails } from '../advice/taskDetails'
 import { ago, DAY, HOUR } from '../clock'
 import { cropKind, cropKinds } from '../crops/crops'
 import { stagesOf } from '../crops/stages'
+import { configuredPlanner } from '../framework/planners'
 import { Table } from '../table'
 import { earlierFile, finishParses, putInForce, sheets, startParse, type KnowledgeFile } from './parses'
 import { propertySets } from './propertySets'
@@ -68,9 +69,24 @@ export const addPlanner =
       rows: sheets.get(signedURL)?.rows ?? [],
     })
 
+/** The newest planner of one set comes along to another, and to the growers there. */
+export function copyPlanner(from: string, to: string) {
+  finishParses()
+  const [newest] = plannerVersions
+    .find(({ set }) => set === from)
+    .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+  if (!newest) return
+  const copiedOn = new Date()
+  const updatedViaCopy = { copiedFrom: { propertyId: from }, copiedOn }
+  const _id = `planner-${copiedOn.getTime()}-${to}`
+  plannerVersions.insert({ _id, set: to, uploadedOn: copiedOn, isOfStaff: true, rows: newest.rows, updatedViaCopy })
+}
+
 /** The newest planner that staff have sent for a grown crop, wherever it grows; else what its calendar plans. */
 export function plannerOf(crop: PlotCropRecord): PlannerActivityRow[] {
   finishParses()
+  const configured = configuredPlanner(crop)
+  if (configured) return configured
   const isMeant = (set: string) => {
     const { varietyIdentifier, seasonId, ageId } = propertySets.get(set) ?? {}
     return varietyIdentifier === crop.varietyIdentifier && seasonId === crop.season?.id && ageId === crop.age?.id

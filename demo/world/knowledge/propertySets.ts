@@ -10,17 +10,13 @@ import { ago, DAY } from '../clock'
 import { slugOf } from '../codes'
 import { cropKinds, type AgeClass, type CropKind } from '../crops/crops'
 import { cropSeasons, seasonOfAge, seasonsOf, type VarietySeason } from '../crops/seasons'
-import { enterStages, stagesOf } from '../crops/stages'
+import { enterStages, factorInStage, stagesOf } from '../crops/stages'
 import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { Table } from '../table'
 
 const setId = ({ varietyIdentifier, seasonId, ageId, climaticZoneId }: PropertyKeys) =>
   `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slugOf).join('_')}`
-
-/** How much water the crop takes rises until the fruit is full. */
-const factorOf = (kind: CropKind, stage: number, stages: number) =>
-  Math.round(kind.kc * (0.5 + 0.6 * Math.sin((Math.PI * (stage + 1)) / (stages + 1))) * 100) / 100
 
 function stagesFor(kind: CropKind): CropStageRecord[] {
   const models = stageModels(kind.identifier)
@@ -34,7 +30,7 @@ function stagesFor(kind: CropKind): CropStageRecord[] {
       stageEndGDD: String(stageEndGDD),
       ...(stageDiseases.length && { stageDiseases }),
       ...(stagePests.length && { stagePests }),
-      KC: factorOf(kind, at, stages.length),
+      KC: factorInStage(kind.kc, at, stages.length),
     }
   })
 }
@@ -131,12 +127,14 @@ export function copyPropertySet(from: CropPropertyRecord, to: string) {
   propertySets.update(to, { updatedViaCopy: { copiedFrom: { propertyId: from._id }, copiedOn: new Date() } })
 }
 
-/** Zone by zone. */
-export function copyAge(fromAge: string, toAge: string) {
+/** Zone by zone; `more` brings along what hangs on a set. */
+export function copyAge(fromAge: string, toAge: string, more?: (fromSet: string, toSet: string) => void) {
   const targets = setsOfAge(toAge)
   for (const set of setsOfAge(fromAge)) {
     const target = targets.find(({ climaticZoneId }) => climaticZoneId === set.climaticZoneId)
-    if (target && target._id !== set._id) copyPropertySet(set, target._id)
+    if (!target || target._id === set._id) continue
+    copyPropertySet(set, target._id)
+    more?.(set._id, target._id)
   }
 }
 

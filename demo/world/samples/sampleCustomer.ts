@@ -1,5 +1,7 @@
 import type { Customer, DeviceTypeCode, DripDetails, User } from '../../../src/backend/records'
+import { ObjectId } from '../../../src/backend/wireValues'
 import { DAY, ago } from '../clock'
+import { configurationFor } from '../crops/cropConfigurations'
 import { cropKind, crops } from '../crops/crops'
 import { seasonsOf } from '../crops/seasons'
 import { addDevice, type DeviceRow } from '../devices/devices'
@@ -101,6 +103,8 @@ function plant(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, dri
   const chosenSeason = seasonsOf(chosen.identifier)[season]
   const age = chosenSeason?.ages.at(1) ?? chosenSeason?.ages[0]
   const began = gdd === undefined ? ago((daysAgo ?? 60) * DAY) : whenGddBegan(plot.place, kind.baseTemperature, gdd)
+  const usesV2 = customers.get(plot.customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
+  const configuration = usesV2 && configurationFor(chosen.identifier, chosenSeason?.name)
   const cycle = crops.insert({
     _id: `crop-of-${plot._id}`,
     plotId: plot._id,
@@ -114,6 +118,7 @@ function plant(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, dri
       varietyName: chosen.variety,
       season: chosenSeason && { id: chosenSeason._id, name: chosenSeason.name },
       age: age && { id: age._id, name: age.range ? `${age.range.min} to ${age.range.max} years` : '' },
+      ...(configuration && { propertyId: new ObjectId(configuration._id) }),
     },
   })
   plot.activeCropId = cycle._id
