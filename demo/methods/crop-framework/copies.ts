@@ -23,9 +23,7 @@ function copySet(from: ConfigurationRow, to: string, copyPlanner: boolean, copie
   if (copyPlanner && planner) frameworkPlanners.insert({ ...planner, _id: to, isOfStaff: true })
 }
 
-export const frameworkCopies: Handlers<
-  Pick<CropFrameworkMethods, 'isCopyInProgress' | 'copyV2VarietyProperties'>
-> = {
+export const frameworkCopies: Handlers<Pick<CropFrameworkMethods, 'isCopyInProgress' | 'copyV2VarietyProperties'>> = {
   isCopyInProgress(crop) {
     this.need('VIEW_CROP_V2_INFO_MGMT')
     return !!runningFrameworkJob(`copy/${crop}`)

@@ -1,13 +1,7 @@
 import type { CropV2MainProperties } from '../../../src/backend/records'
 import { ObjectId } from '../../../src/backend/wireValues'
 import type { CropFrameworkMethods } from '../../../src/features/crop-framework/backend'
-import {
-  changeStages,
-  cropConfigurations,
-  cropTexts,
-  finishFrameworkJobs,
-  stagePestsOf,
-} from '../../world'
+import { changeStages, cropConfigurations, cropTexts, finishFrameworkJobs, stagePestsOf } from '../../world'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 

@@ -134,7 +134,11 @@ export function changeStages(id: string, stages: CropV2StageRecord[]) {
 }
 
 /** The first configuration of a new variety says only by what its crop differs. */
-export function addConfiguration(kind: CropKind, varietyIdentifier: string, flags: Partial<Record<CropV2Flag, unknown>>) {
+export function addConfiguration(
+  kind: CropKind,
+  varietyIdentifier: string,
+  flags: Partial<Record<CropV2Flag, unknown>>,
+) {
   const given: Row = {
     cropIdentifier: kind.identifier,
     varietyIdentifier,

@@ -1,10 +1,4 @@
-import type {
-  CropV2Flag,
-  CropV2MainProperties,
-  CropV2PropertyRecord,
-  ObjectId,
-  StoredFile,
-} from '@/backend'
+import type { CropV2Flag, CropV2MainProperties, CropV2PropertyRecord, ObjectId, StoredFile } from '@/backend'
 import type { LocaleDocument } from '@/texts'
 
 /** Which diseases and pests a crop is watched for in one growth stage. */

@@ -1,6 +1,7 @@
 /** Long lists, for the pages that have one. */
 export { default as EntryCard } from './EntryCard.vue'
 export { default as EntryList } from './EntryList.vue'
+export { default as FactList } from './FactList.vue'
 export { default as LinkRow } from './LinkRow.vue'
 export { default as LinkRows } from './LinkRows.vue'
 export { default as ListEnd } from './ListEnd.vue'

@@ -22,6 +22,8 @@ export interface UploadDialogProps {
   fields?: Record<string, string>
   /** Something beside the file is still missing. */
   disabled?: boolean
+  /** No file is asked for yet. */
+  withheld?: boolean
   /**
    * What follows the confirmation. The dialog is busy until the answer and closes with success; after a refusal the
    * file stays, and the same can be tried again. Without it the dialog tells the page and is done for good.
