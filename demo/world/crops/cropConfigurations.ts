@@ -71,16 +71,18 @@ function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
   const stages = configuredStages(kind)
   const uploadDetails = { signedURL: `/made/workbook/${varietyIdentifier.toLowerCase()}.xlsx` }
   return waysOf(varietyIdentifier)
-    .flatMap((way) =>
+    .flatMap(({ varietyType, varietyClass, ...place }) =>
       seasons.flatMap(({ name, ages }) =>
         ages.map((age) => ({
           cropIdentifier: kind.identifier,
           varietyIdentifier,
+          varietyClass,
+          varietyType,
           season: configurationKey(name),
           ...yearsOf(age),
           ...ANYWHERE,
           ...ANY_HEIGHT,
-          ...way,
+          ...place,
           mainProperties,
           stages,
         })),

@@ -22,6 +22,7 @@ const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, str
     variety === 'default' ? 'Other variety' : variety,
   ]),
   ...stagesOf(identifier).map(({ stageName }): [string, string] => [stageKey(stageName), stageName]),
+  ['DEFAULT', 'Any'],
   ...[...ways, 'Annual', ...seasons.map(({ name }) => name)].map((name): [string, string] => [
     configurationKey(name),
     name,

@@ -10,7 +10,7 @@ type StagePests = Record<string, StagePestsRecord>
 /** Which diseases and pests are watched in which growth stage; what staff never touched follows from the models. */
 const choices = new Table<{ _id: string; byStage: StagePests }>('stagePests')
 
-function usualPests({ cropIdentifier, varietyClass, stages = [] }: ConfigurationRow): StagePests {
+function usualPests({ cropIdentifier, varietyClass, copyDetails, stages = [] }: ConfigurationRow): StagePests {
   const models = pestModels.find((model) => model.cropIdentifier === cropIdentifier)
   const byStage = stages.flatMap(({ stageCode = '' }, at): [string, StagePestsRecord][] => {
     const pestList = models
@@ -22,7 +22,8 @@ function usualPests({ cropIdentifier, varietyClass, stages = [] }: Configuration
     return pestList.length ? [[stageCode, { pestList, lastUpdatedOn: ago((30 + at) * DAY) }]] : []
   })
   // A model that is no longer there.
-  if (varietyClass === 'EXPORT') byStage[0]?.[1].pestList.push(`${cropIdentifier.slice(11)}_FUNGAL_OLD_BLIGHT`)
+  if (varietyClass === 'EXPORT' || copyDetails)
+    byStage[0]?.[1].pestList.push(`${cropIdentifier.slice(11)}_FUNGAL_OLD_BLIGHT`)
   return Object.fromEntries(byStage)
 }
 

@@ -40,10 +40,10 @@ function usualRows(crop: string): PlannerActivityRecord[] {
     .slice(0, 12)
 }
 
-/** Those for other countries are planned in detail. */
+/** Those for other countries are planned in detail, and what was copied from them. */
 export const frameworkPlanners = new Table<FrameworkPlanner>('frameworkPlanners', () =>
   cropConfigurations
-    .find(({ varietyClass }) => varietyClass === 'EXPORT')
+    .find(({ varietyClass, copyDetails }) => varietyClass === 'EXPORT' || !!copyDetails)
     .map(({ _id, cropIdentifier, varietyIdentifier }) => ({
       _id,
       rows: usualRows(cropIdentifier),

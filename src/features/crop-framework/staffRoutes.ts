@@ -51,6 +51,6 @@ export default [
     enter,
     props: true,
     rebuildOn: ['propertyId'],
-    sample: { at: `${HOME}/varietyProperties/00000000000000000000000a`, as },
+    sample: { at: `${HOME}/varietyProperties/00000000000000000000006f`, as },
   },
 ] satisfies AreaRoute[]
