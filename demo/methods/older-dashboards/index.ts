@@ -1,1 +1,2 @@
+export * from './first'
 export * from './second'

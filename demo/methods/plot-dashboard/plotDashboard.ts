@@ -34,6 +34,7 @@ import {
   users,
   visiblePlot,
   visiblePlotOfTelemetry,
+  type Weather,
   weatherAt,
 } from '../../world'
 import type { Handlers } from '../handlers'
@@ -41,6 +42,11 @@ import { seasons } from '../shared/seasons'
 
 const counters = ['diseasePestAnimationCount', 'smartIrrigationBadgeCount']
 const round = (value: number) => Number(value.toFixed(2))
+const vpdSlot = ({ time, vpd }: Weather) => ({
+  time: timeText(time),
+  showTime: timeText(time).slice(11),
+  vpd: round(vpd),
+})
 
 export const plotDashboard: Handlers<PlotDashboardMethods> = {
   'dashboardV3.DeviceDetails'(serial) {
@@ -128,7 +134,7 @@ export const plotDashboard: Handlers<PlotDashboardMethods> = {
     const hours = hoursFrom(place, dayStart(dayNumber(Date.now())), 48)
     return {
       actualVPD: { vpd: round(now.vpd), createdOn: new Date(Math.floor(Date.now() / HOUR) * HOUR) },
-      forecastedVPD: { vpd: hours.map(({ time, vpd }) => ({ time: timeText(time), vpd: round(vpd) })) },
+      forecastedVPD: { vpd: hours.map(vpdSlot) },
     }
   },
 

@@ -12,6 +12,9 @@ export interface SprayHour {
   rainFallStatus: Verdict
   windSpeedStatus: Verdict
   sprayStatus: Verdict
+  /** The same for pages that know no doubt. */
+  isSprayable: boolean
+  showTime: string
 }
 
 const within = (value: number, good: [number, number], bearable: [number, number]): Verdict =>
@@ -25,14 +28,17 @@ export function sprayHour(place: PlaceName, weather: Weather): SprayHour {
   const windSpeedStatus = within(weather.windSpeed, [3, 15], [0, 20])
   const rainFallStatus = now > 0.2 ? 'NO' : soon > 0.2 ? 'MAYBE' : 'YES'
   const all = [deltaTStatus, windSpeedStatus, rainFallStatus]
+  const sprayStatus = all.includes('NO') ? 'NO' : all.includes('MAYBE') ? 'MAYBE' : 'YES'
   return {
     time: timeText(at),
+    showTime: timeText(at).slice(11),
     createdOn: weather.time,
     deltaT: Number(weather.deltaT.toFixed(1)),
     deltaTStatus,
     rainFallStatus,
     windSpeedStatus,
-    sprayStatus: all.includes('NO') ? 'NO' : all.includes('MAYBE') ? 'MAYBE' : 'YES',
+    sprayStatus,
+    isSprayable: sprayStatus === 'YES',
   }
 }
 

@@ -1,3 +1,4 @@
+import { HOUR } from '../clock'
 import { entitlements } from '../people/entitlements'
 import { sampleCustomer } from './sampleCustomer'
 
@@ -52,6 +53,60 @@ sampleCustomer({
           device: 'GSM_GATEWAY',
         },
         { _id: 'plot-more-2', name: 'Chillies', planting: { crop: 'CHILLI', gdd: 500 } },
+        {
+          _id: 'plot-more-3',
+          name: 'Heavy ground at the river',
+          soil: 'HEAVY_CLAY',
+          planting: { crop: 'BANANA', gdd: 1700 },
+          device: 'GSM_GATEWAY',
+          dryFor: 4,
+        },
+        {
+          _id: 'plot-more-4',
+          name: 'Guava behind the well',
+          planting: { crop: 'GUAVA', gdd: 1300 },
+          device: 'GSM_NODE4',
+        },
+        {
+          _id: 'plot-more-5',
+          name: 'Far onions',
+          planting: { crop: 'ONION', gdd: 600 },
+          device: 'GSM_GATEWAY',
+          deviceDetails: { silentFor: 6 * HOUR, battery: 0, sensors: [] },
+        },
+        {
+          _id: 'plot-more-6',
+          name: 'Tomatoes with the first device',
+          planting: { crop: 'TOMATO', gdd: 700 },
+          device: 'GSM_GATEWAY',
+          deviceDetails: { version: 1, battery: 64 },
+        },
+        { _id: 'plot-more-7', name: 'Fallow strip', device: 'GSM_GATEWAY' },
+      ],
+    },
+  ],
+})
+
+sampleCustomer({
+  _id: 'customer-shirke',
+  name: 'Shirke Farm',
+  entitlements: [...entitlements.firstDashboard, 'ENABLE_CROP_FRAMEWORK_V2'],
+  internationalization: { currencyType: 'INR', measurementStandard: 'SI', rainfallMeasurementUnit: 'INCHES' },
+  people: [{ mobile: '9000000085', name: 'Vilas Shirke', who: 'First-generation dashboard, with rain in inches' }],
+  farms: [
+    {
+      _id: 'farm-shirke',
+      name: 'Shirke Farm',
+      size: 4,
+      place: 'sangli',
+      plots: [
+        {
+          _id: 'plot-shirke',
+          name: 'Grapes at the road',
+          planting: { crop: 'GRAPE', gdd: 800 },
+          device: 'GSM_GATEWAY',
+          sharedWith: ['user-9000000009'],
+        },
       ],
     },
   ],

@@ -1,6 +1,6 @@
 import { DAY, HOUR, dateText, dayNumber, dayStart, timeText } from '../clock'
 import type { PlaceName } from '../land/places'
-import { chanceOfRain, hoursFrom, rainBetween, weatherOfDay, type Weather } from './weather'
+import { chanceOfRain, compass, hoursFrom, rainBetween, weatherOfDay, type Weather } from './weather'
 
 const round = (value: number, digits = 1) => Number(value.toFixed(digits))
 const inches = (mm: number) => round(mm * 0.0393701, 2)
@@ -19,7 +19,8 @@ function condition(rain: number, cloud: number) {
   return { icon: `/weather/${icon}.svg`, text }
 }
 
-function forecastHour(place: PlaceName, { time, temperature, humidity, cloud, windSpeed, windDirection }: Weather) {
+function forecastHour(place: PlaceName, weather: Weather) {
+  const { time, temperature, humidity, cloud, windSpeed, windDirection, pressure } = weather
   const mm = rainBetween(place, time, time.getTime() + HOUR)
   return {
     time: timeText(time),
@@ -28,6 +29,8 @@ function forecastHour(place: PlaceName, { time, temperature, humidity, cloud, wi
     cloud: Math.round(cloud),
     wind_kph: round(windSpeed),
     wind_dir: windDirection,
+    wind_degree: compass.indexOf(windDirection) * 22.5,
+    pressure_mb: round(pressure),
     chance_of_rain: chanceOfRain(mm, cloud),
     chance_of_rain_derived: round(mm),
     precip_mm: round(mm),

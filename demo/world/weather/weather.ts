@@ -70,7 +70,24 @@ const warmthOfMonth = [0, 0.22, 0.62, 0.92, 1, 0.72, 0.48, 0.44, 0.48, 0.5, 0.26
 const chanceOfRainyDay = [0.01, 0.01, 0.02, 0.04, 0.1, 0.45, 0.7, 0.6, 0.45, 0.2, 0.06, 0.02]
 
 const placeNames = Object.keys(places) as PlaceName[]
-const compass = ['N', 'NNE', 'NE', 'ENE', 'E', 'ESE', 'SE', 'SSE', 'S', 'SSW', 'SW', 'WSW', 'W', 'WNW', 'NW', 'NNW']
+export const compass = [
+  'N',
+  'NNE',
+  'NE',
+  'ENE',
+  'E',
+  'ESE',
+  'SE',
+  'SSE',
+  'S',
+  'SSW',
+  'SW',
+  'WSW',
+  'W',
+  'WNW',
+  'NW',
+  'NNW',
+]
 
 /** The same number between 0 and 1 for the same arguments, for ever. */
 export function chance(kind: number, n: number) {

@@ -73,7 +73,7 @@ export interface FarmManagementMethods {
   updateGDDValue(
     plotId: string,
     value: string | { baseTemperature: string; optimalGDD: string },
-    isNew: boolean,
+    isNew?: boolean,
   ): unknown
 }
 

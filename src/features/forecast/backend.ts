@@ -20,6 +20,8 @@ export interface ForecastHourRecord {
   wind_kph?: number
   /** One of sixteen points of the compass. */
   wind_dir?: string
+  wind_degree?: number
+  pressure_mb?: number
   /** Rain is on its way: the weather service or a radar sees it. */
   nowcasting_forecast?: boolean
   radar_forecast?: boolean

@@ -17,6 +17,8 @@ type SpraySuits = 'YES' | 'MAYBE' | 'NO'
 export interface DeltaTSlot {
   /** "YYYY-MM-DD HH:mm" on the farm's clock. */
   time: string
+  /** "HH:mm" */
+  showTime?: string
   /** Of the present hour, which was measured. */
   isActual?: boolean
   createdOn?: Date
@@ -37,7 +39,7 @@ export interface DeltaTReport {
 export interface VpdReport {
   actualVPD?: { vpd: number; createdOn: Date }
   /** Hour by hour; `time` as "YYYY-MM-DD HH:mm" on the farm's clock. */
-  forecastedVPD?: { vpd: { time: string; vpd: number }[] }
+  forecastedVPD?: { vpd: { time: string; showTime?: string; vpd: number }[] }
 }
 
 /** Today comes first. */

@@ -1,0 +1,169 @@
+import type { SensorCode } from '../../../src/backend/records'
+import type {
+  DayReading,
+  FirstDashboardMethods,
+  MoistureBand,
+} from '../../../src/features/older-dashboards/first/backend'
+import {
+  ago,
+  cropOf,
+  DAY,
+  dayNumber,
+  dayStart,
+  devicesOf,
+  evapotranspiration,
+  HOUR,
+  hasFreshReadings,
+  irrigationAdvice,
+  languageOf,
+  lastSync,
+  latestReading,
+  litresPerPlant,
+  moistureLabels,
+  type PlotRow,
+  plotRecord,
+  rainBetween,
+  readings,
+  sensorsOn,
+  soilMoistureBands,
+  totalGDD,
+  visiblePlot,
+} from '../../world'
+import type { Handlers } from '../handlers'
+
+const round = (value: number) => Number(value.toFixed(2))
+const sensorMap = (plot: PlotRow) => Object.fromEntries([...sensorsOn(plot._id)].map((code) => [code, true]))
+
+function latest(plot: PlotRow, sensor: SensorCode) {
+  const value = latestReading(plot, sensor)?.value
+  return value === undefined ? undefined : Number(value)
+}
+
+/** What a sensor said last, and between what it moved today. */
+function dayReading(plot: PlotRow, sensor: SensorCode): DayReading {
+  const today = readings(plot, sensor, dayStart(dayNumber(Date.now())))
+  const [low, high] = [-1, 1].map((way) =>
+    today.reduce<(typeof today)[0] | undefined>(
+      (most, one) => (!most || way * (Number(one.value) - Number(most.value)) > 0 ? one : most),
+      undefined,
+    ),
+  )
+  return {
+    current: latest(plot, sensor),
+    ...(low &&
+      high && { min: Number(low.value), minTime: low.datetime, max: Number(high.value), maxTime: high.datetime }),
+  }
+}
+
+/** Earliest first, as charts want them. */
+const series = (plot: PlotRow, sensor: SensorCode, days: number) =>
+  readings(plot, sensor, ago(days * DAY))
+    .reverse()
+    .map(({ datetime, value }) => ({ datetime, value, sensor }))
+
+/** Water that a meadow drinks, from the day before yesterday to the day after tomorrow: today is the third. */
+function waterNeeds({ place }: PlotRow) {
+  const days = evapotranspiration(place, ago(2 * DAY), 5)
+  const actual = days.slice(0, 3).map(({ et0 }, day) => round(et0 * (1.04 - 0.03 * day)))
+  return {
+    foreCasteTList: days.map(({ date, et0 }) => ({ date, value: et0 })),
+    actualeTList: actual.map((value) => ({ value })),
+    etDiffrence: actual.map((value, day) => round(value - days[day]!.et0)),
+  }
+}
+
+const LOOKS: Record<string, string> = { WET: '#e57373', MOIST: '#48a047', DRY: '#ffa000', VERY_DRY: '#f44336' }
+/** The crop whose soil is judged by bands of its own. */
+const WELL_KNOWN = 'KIRVO_CROP_GRAPE'
+
+export const firstDashboard: Handlers<FirstDashboardMethods> = {
+  getPlotNameById(plotId) {
+    return { name: visiblePlot(this, plotId).name }
+  },
+
+  getPlotParameters(plotId) {
+    const plot = visiblePlot(this, plotId)
+    const [device] = devicesOf(plot._id)
+    const last = lastSync(device)
+    const rain = (hours: number) =>
+      last ? round(rainBetween(plot.place, last.getTime() - hours * HOUR, last)) : undefined
+    return {
+      plotDetails: plotRecord(plot),
+      sensorMap: sensorMap(plot),
+      temp: dayReading(plot, 'TC'),
+      hum: dayReading(plot, 'HUM'),
+      pres: dayReading(plot, 'PRES'),
+      ldr: dayReading(plot, 'LDR'),
+      lux: dayReading(plot, 'LUX'),
+      ec: dayReading(plot, 'EC'),
+      ph: dayReading(plot, 'PH'),
+      windSpeed: latest(plot, 'ANE'),
+      windDirection: latestReading(plot, 'WV')?.value as string | undefined,
+      rainFallHour: rain(1),
+      rainFallDay: rain(24),
+      rainFallLastSevenDays: rain(7 * 24),
+      rainFallData: series(plot, 'PLV1', 7),
+      totalGDD: totalGDD(cropOf(plot)),
+      ...waterNeeds(plot),
+      lastsync: last,
+      deviceVersion: device?.version,
+      battery:
+        device?.version === 1
+          ? device.battery
+          : devicesOf(plot._id).map(({ deviceType, battery }) => ({ type: deviceType!, value: battery })),
+      rssi: devicesOf(plot._id).map(({ signal }) => ({ value: signal })),
+    }
+  },
+
+  getSoilAndLefParametersNew(plotId) {
+    const plot = visiblePlot(this, plotId)
+    const devices = devicesOf(plot._id)
+    return {
+      sensorMap: sensorMap(plot),
+      soilMoistureB: latest(plot, 'SOIL_B'),
+      soilMoistureC: latest(plot, 'SOIL_C'),
+      soilMoistureChartData: [...series(plot, 'SOIL_C', 7), ...series(plot, 'SOIL_B', 7)],
+      leafWetness: latest(plot, 'LW'),
+      leafWetnessChartData: series(plot, 'LW', 1),
+      soilTemp: latest(plot, 'SOILTC'),
+      soilTempChartData: series(plot, 'SOILTC', 1),
+      battery: devices.map(({ battery }) => ({ value: battery })),
+      rssi: devices.map(({ signal }) => ({ value: signal })),
+      lastsync: lastSync(devices[0]),
+    }
+  },
+
+  getEtoData(plotId) {
+    const days = evapotranspiration(visiblePlot(this, plotId).place, Date.now(), 5)
+    return { forcastedETs: days.map(({ date, et0 }) => ({ date, evapoTranspiration: et0 })) }
+  },
+
+  getIrrigationAdvisory(plotId) {
+    const plot = visiblePlot(this, plotId)
+    if (!cropOf(plot) || !hasFreshReadings(plot)) return {}
+    const { required, litres, moisture } = irrigationAdvice(plot)
+    const advice = required ? 'irrigate' : moisture < 10 ? 'too_wet' : 'not_needed'
+    return {
+      decision: {
+        value: new Date(dayStart(dayNumber(Date.now()) + 1).getTime() + 6 * HOUR),
+        water: litresPerPlant(plot, litres),
+        messages: { primarySoilAdvisory: `irrigation_advice_${advice}` },
+      },
+      withIrrigationFramework: true,
+    }
+  },
+
+  /** What the caller says of the plot's ground and crop is not needed. */
+  getSoilMoistureInterpretationAndRecommendation(plotId) {
+    const plot = visiblePlot(this, plotId)
+    const bands = (depth: 'primary' | 'secondary'): MoistureBand[] =>
+      soilMoistureBands(plot.soil?.identifier, depth).map((band) => ({ ...band, color: LOOKS[band.status] }))
+    return {
+      localization: moistureLabels(languageOf(this.signedIn())),
+      ...(cropOf(plot)?.crop.cropIdentifier === WELL_KNOWN && {
+        primarySoilMoistureStatus: bands('primary'),
+        secondarySoilMoistureStatus: bands('secondary'),
+      }),
+    }
+  },
+}
