@@ -6,7 +6,7 @@ interface Slot {
 }
 
 /** What holds now, and five hours to plan with, `ahead` hours after the next one. */
-export function presentAndNext<Actual, Later extends Slot>(
+export function presentAndNext<Later extends Slot, Actual = never>(
   { actual, forecast = [] }: { actual?: Actual; forecast?: readonly Later[] },
   now: Date,
   ahead = 0,

@@ -59,7 +59,7 @@ test('hours to plan with begin after now', () => {
   expect(at(10, 0)).toEqual(['10', '11,12,13,14,15'])
   expect(at(9, 2)).toEqual(['10', '12,13,14,15,16'])
   expect(at(18, 2)).toEqual([undefined, ''])
-  expect(presentAndNext<never, { time: string }>({}, new Date())).toEqual({ present: undefined, next: [] })
+  expect(presentAndNext({}, new Date())).toEqual({ present: undefined, next: [] })
 })
 
 test('degree days are cut to whole percent, and cold days take none away', () => {
