@@ -41,8 +41,14 @@ sampleCustomer({
       ...support,
       mobile: '9000000036',
       name: 'Farah Khan',
-      who: 'Staff: looks at crop knowledge',
-      roles: ['VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT'],
+      who: 'Staff: looks at crop knowledge and messages',
+      roles: [
+        'VIEW_INFORMATION_MANAGEMENT',
+        'VIEW_CROP_V2_INFO_MGMT',
+        'VIEW_PUSH_NOTIFICATIONS_IM',
+        'VIEW_FEATURE_ALERT_IM',
+        'VIEW_TOOLTIP_DETAILS_IM',
+      ],
       user_role: 'AGRI_RESEARCHER',
     },
     {
