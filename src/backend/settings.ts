@@ -31,6 +31,8 @@ export interface Settings {
   }
   AnnouncementTutorialVideo?: string
   onboardingVideo?: string
+  /** Address of the film that shows how to restart a device. */
+  deviceRestartVideo?: string
   kirvoAppAppStoreLink?: string
   kirvoAppPlayStoreLink?: string
   RazorpayKeyId?: string

@@ -93,7 +93,9 @@ export function lastMessage(device: DeviceRow | undefined) {
   return last && left && left < last ? left : last
 }
 
-const carries = (device: DeviceRow, sensor: SensorCode) => sensor === 'RSSI' || device.sensors.includes(sensor)
+/** How strong its signal was comes with whatever a device measures. */
+const carries = ({ sensors }: DeviceRow, sensor: SensorCode) =>
+  sensor === 'RSSI' ? sensors.length > 0 : sensors.includes(sensor)
 
 /** Readings of a sensor on a plot, latest first, as far as its device has reported. */
 export function readings(

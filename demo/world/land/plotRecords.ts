@@ -76,6 +76,7 @@ export function sensorSummary(plot: PlotRow, sensors: SensorCode[]): PlotSensorS
   const latest = sensors.map((sensor) => ({ sensor, reading: latestReading(plot, sensor) }))
   return {
     deviceType: device.deviceType,
+    version: device.version,
     lastsync,
     battery: device.battery,
     sensorSpecificData: latest.flatMap(({ sensor, reading }) => (reading ? [{ sensor, value: reading.value }] : [])),

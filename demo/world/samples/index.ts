@@ -2,6 +2,7 @@
 import './deshpande'
 import './dsouza'
 import './engagement'
+import './firstLists'
 import './godavari'
 import './greenLeaf'
 import './jadhav'

@@ -74,6 +74,8 @@ export interface SensorReading {
 
 export interface PlotSensorSummary {
   deviceType?: DeviceTypeCode
+  /** Of the device's protocol. */
+  version?: number
   lastsync?: Date
   battery?: number
   sensorSpecificData?: SensorReading[]

@@ -1,5 +1,6 @@
 import type { PlotRecord } from '@/backend'
 import { customer, hasEntitlement } from '@/session'
+import { advisesByV2 } from './generation'
 
 /** Whether a plot's card tells what to do today. */
 export function isActionablePanelAllowed(
@@ -12,7 +13,7 @@ export function isActionablePanelAllowed(
   const isServed =
     !isSoilUnit || farmsWithMainUnit.includes(farmId ?? '') || hasEntitlement('ENABLE_SMART_IRRIGATION_SM_UNIT')
   if (!type) return false
-  if (hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')) {
+  if (advisesByV2()) {
     const hasData = !!sensorData || hasEntitlement('ENABLE_SMART_IRRIGATION_SM_UNIT')
     return type !== 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER_V2') && hasData && isServed
   }

@@ -75,7 +75,13 @@ export interface PlotListMethods {
   getDashboardPlannerActivitiesCounts(seasonIds: (string | undefined)[]): Record<string, number>
   /** Names of the previous, the present and the next stages. */
   getPlotCropStageMap(
-    plots: { plotId: string; activeCropId?: string; crop: PlotCropRecord; geoCode?: string }[],
+    plots: {
+      plotId: string
+      varietyIdentifier?: string
+      activeCropId?: string
+      crop: PlotCropRecord
+      geoCode?: string
+    }[],
   ): Record<string, string[]>
   /** Which of the crops still lack the day on which their season began. */
   plotSelectTransplantation(cropIds: string[]): string[]

@@ -1,9 +1,9 @@
 import { onScopeDispose, shallowRef } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
-import { hasEntitlement } from '@/session'
 import { mergeIrrigationTexts, replacePlannerTexts, updateCropV2Localization } from '@/texts'
 import type { ActionableItem, ServerTexts } from './backend'
+import { advisesByV2 } from './generation'
 
 /** After so long (ms) the cards say that their advice is missing. One that still comes fills them. */
 const PATIENCE = 15_000
@@ -17,8 +17,11 @@ export function takeTexts({ plannerLocale, smartIrrigationLocale, updatedLocale 
   updateCropV2Localization(updatedLocale)
 }
 
-/** What the cards show besides the plots themselves. It comes for many plots at once, and collects. */
-export function useEnrichment() {
+/**
+ * What the cards show besides the plots themselves. It comes for many plots at once, and collects. `namesVariety`: some
+ * lists ask for the growth stages with the variety beside the crop.
+ */
+export function useEnrichment({ namesVariety = false } = {}) {
   const plotCropStages = shallowRef<ById<string[]>>({})
   const lastVisitedActivitiesCount = shallowRef<ById<number>>({})
   /** By crop: true while somebody still has to enter the day on which the season began. */
@@ -64,7 +67,7 @@ export function useEnrichment() {
   async function loadAdvice(plots: readonly PlotRecord[]) {
     if (!plots.length) return
     const ids = plots.map(({ _id }) => _id)
-    const answered = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
+    const answered = advisesByV2()
       ? ask(call('getActionableNotificationByPlotIdsV2', [...plots]), (answer) => {
           takeTexts(answer)
           setAdvice(Object.fromEntries(ids.map((id) => [id, answer?.[id] as ActionableItem[]])))
@@ -74,6 +77,18 @@ export function useEnrichment() {
           setAdvice(Object.fromEntries(ids.map((id) => [id, answer?.filteredNotifications?.[id] ?? []])))
         })
     await awaitAdvice(plots, answered)
+  }
+
+  /** Finds the crops of which nobody has said yet when their season began. */
+  function askForSeasonStarts(plots: readonly PlotRecord[]) {
+    const undated = plots.flatMap(({ activeCropId, gdd }) => (activeCropId && !gdd ? [activeCropId] : []))
+    if (undated.length)
+      void ask(call('plotSelectTransplantation', undated), (cropIds = []) => {
+        plotsWithoutTransplantationDate.value = {
+          ...Object.fromEntries(cropIds.map((id) => [id, true])),
+          ...plotsWithoutTransplantationDate.value,
+        }
+      })
   }
 
   /** Resolves when the advice is there, or has failed. */
@@ -90,7 +105,17 @@ export function useEnrichment() {
       })
 
     const growing = plots.flatMap(({ _id, activeCropId, crop, gdd, geoCode }) =>
-      gdd && crop ? [{ plotId: _id, activeCropId, crop, geoCode: geoCode?.zipcode }] : [],
+      gdd && crop
+        ? [
+            {
+              plotId: _id,
+              ...(namesVariety && { varietyIdentifier: crop.varietyIdentifier }),
+              activeCropId,
+              crop,
+              geoCode: geoCode?.zipcode,
+            },
+          ]
+        : [],
     )
     if (growing.length)
       void ask(call('getPlotCropStageMap', growing), (stages) => {
@@ -98,16 +123,7 @@ export function useEnrichment() {
       })
 
     const advice = loadAdvice(plots)
-
-    const undated = plots.flatMap(({ activeCropId, gdd }) => (activeCropId && !gdd ? [activeCropId] : []))
-    if (undated.length)
-      void ask(call('plotSelectTransplantation', undated), (cropIds = []) => {
-        plotsWithoutTransplantationDate.value = {
-          ...Object.fromEntries(cropIds.map((id) => [id, true])),
-          ...plotsWithoutTransplantationDate.value,
-        }
-      })
-
+    askForSeasonStarts(plots)
     return advice
   }
 
@@ -133,6 +149,7 @@ export function useEnrichment() {
       adviceState: adviceState.value[plot._id],
     }),
     getPlotsExtraData,
+    askForSeasonStarts,
     /** The season's first day was entered: nobody asks for it again. */
     seasonStartAdded(cropId: string) {
       plotsWithoutTransplantationDate.value = { ...plotsWithoutTransplantationDate.value, [cropId]: false }

@@ -11,8 +11,11 @@ const { entitled, customer } = vi.hoisted(() => ({
 }))
 vi.mock('@/session', () => ({ customer, hasEntitlement: (name: string) => entitled.has(name) }))
 
+const NEWEST = ['ENABLE_PLOT_SELECT_V4', 'ENABLE_DASHBOARD']
+
 beforeEach(() => {
   entitled.clear()
+  NEWEST.forEach((name) => entitled.add(name))
   customer.value = { type: 'PAID' }
 })
 

@@ -7,12 +7,18 @@ interface FarmWithPlots<Plot> {
 }
 
 /** The farms' plots in order. One that comes twice keeps its first place and takes the later record. */
-export function gatherPlots<Plot extends { _id: string }>(farms: readonly FarmWithPlots<Plot>[]) {
+export function gatherPlots<Plot extends { _id: string }>(
+  farms: readonly FarmWithPlots<Plot>[],
+  keyOf = ({ _id }: Plot) => _id,
+) {
   const plots = new Map<string, Plot & { farmName?: string }>()
   for (const { name, plots: ofFarm = [] } of farms)
-    for (const plot of ofFarm) plots.set(plot._id, { ...plot, farmName: name })
+    for (const plot of ofFarm) plots.set(keyOf(plot), { farmName: name, ...plot })
   return [...plots.values()]
 }
+
+/** The first generation's lists show one plot for each place where telemetry is stored. */
+export const byTelemetry = ({ _id, sensorId }: PlotRecord) => sensorId || _id
 
 export const withReadings = (plots: readonly PlotRecord[], summaries: Record<string, PlotSensorSummary> = {}) =>
   plots.map((plot) => {

@@ -5,6 +5,7 @@ import type { Enrichment } from './enrichment'
 /** The sheets that ask for what a plot lacks: for which plot they are, and whether they are open. */
 export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichment) {
   const transplantationBottomSheetData = reactive({
+    plot: undefined as PlotRecord | undefined,
     plotId: '',
     activeCropId: '',
     show: false,
@@ -16,8 +17,12 @@ export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichmen
   return {
     transplantationBottomSheetData,
     dripDetailsBottomSheetData,
-    openTransplantationBottomSheetFor(process: string, { _id: plotId, activeCropId = '' }: PlotRecord) {
-      Object.assign(transplantationBottomSheetData, { process, activeCropId, plotId, show: true })
+    openTransplantationBottomSheetFor(process: string, plot: PlotRecord) {
+      const { _id: plotId, activeCropId = '' } = plot
+      Object.assign(transplantationBottomSheetData, { process, activeCropId, plotId, plot, show: true })
+    },
+    closeTransplantationBottomSheet() {
+      transplantationBottomSheetData.show = false
     },
     transplantationAdditionSuccess(activeCropId: string) {
       if (transplantationBottomSheetData.activeCropId === activeCropId) transplantationBottomSheetData.show = false

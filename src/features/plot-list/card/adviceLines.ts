@@ -1,8 +1,8 @@
 import { rainfallAmountLabel } from '@/format'
-import { hasEntitlement } from '@/session'
 import { cropPlannerLocalization, getLanguage, localizeDynamically, t, tCrop, type Params } from '@/texts'
 import { rainfallUnit, shownRain, shownUnit } from '@/ui/readings'
 import type { ActionableItem, PlannerActivityItem } from '../backend'
+import { advisesByV2 } from '../generation'
 
 /** For `<MarkedText>`: what is put in stays what it is. */
 export interface AdviceLine {
@@ -131,4 +131,4 @@ export function dynamicLabelV2(items: readonly ActionableItem[] = []): AdviceLin
 
 /** At most three things that the grower should know or do today. */
 export const adviceLines = (items?: readonly ActionableItem[]): AdviceLine[] =>
-  hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? dynamicLabelV2(items) : dynamicLabel(items)
+  advisesByV2() ? dynamicLabelV2(items) : dynamicLabel(items)

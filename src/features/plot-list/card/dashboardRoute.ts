@@ -1,6 +1,7 @@
 import { handOverPlot, type PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { go, hasEntitlement, isKnown, user } from '@/session'
+import { listGeneration } from '../generation'
 
 const address = (...parts: unknown[]) => `/${parts.map((part) => encodeURIComponent(String(part))).join('/')}`
 
@@ -12,7 +13,7 @@ const TABS: Record<string, string> = { true: '#activities-tab-content', GSM_NODE
 /** The plot's dashboard of the generation that the customer has bought. */
 export function dashboardRoute(plot: PlotRecord): string {
   const { _id, sensorId, sensorNodes, sensorData, latitude, longnitude } = plot
-  if (hasEntitlement('ENABLE_DASHBOARD_V3')) return newest(plot)
+  if (listGeneration() !== 'first' && hasEntitlement('ENABLE_DASHBOARD_V3')) return newest(plot)
 
   // The older dashboards read "true" as a plot without a device.
   const device = sensorNodes?.length === 0 ? 'true' : (sensorData?.deviceType ?? (sensorNodes ? 'UNKNOWN' : 'true'))
@@ -20,7 +21,7 @@ export function dashboardRoute(plot: PlotRecord): string {
 
   const [lat, long] = latitude && longnitude ? [latitude, longnitude] : [0, 0]
   const tab = TABS[device] ?? ''
-  return address('plot-select', _id, 'sensor', sensorId, 'lat', lat, 'long', long, device) + tab
+  return address('plot-select', _id, 'sensor', sensorId || _id, 'lat', lat, 'long', long, device) + tab
 }
 
 /** The farm diary, once the app has it, is all there is to see of a plot without a device. */

@@ -1,26 +1,19 @@
-import { computed, onScopeDispose, ref, watch } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 import { call, type PlotRecord } from '@/backend'
-import { hasDevice } from '@/format'
-import { showError } from '@/notices'
-import { useChosenList } from '@/ui/lists'
-import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from '../advicePanel'
 import { useEnrichment } from '../enrichment'
-import { inCardOrder, withReadings } from '../plots'
-import { CARD_SENSORS } from '../usePlotList'
+import { useFarmLists } from './useFarmLists'
 
-export const FAVOURITES = 'FAVOURITES'
-export const SHARED_PLOTS = 'SHARED_PLOTS'
+export { FAVOURITES, SHARED_PLOTS } from './useFarmLists'
 
 const byName = (a: { name?: string }, b: { name?: string }) => {
   const [left, right] = [a, b].map(({ name }) => (name ?? '').toUpperCase()) as [string, string]
   return left < right ? -1 : left > right ? 1 : 0
 }
 
-/** The plots of a customer with many farms: the favourites, one farm, or what others share. Each is loaded once. */
+/** The plots of a customer with many farms, with everything their cards need. */
 export function useEnterpriseList() {
   const enrichment = useEnrichment()
-  const mainUnitFarms = ref<string[]>([])
   const pausedDevicesCount = ref(0)
 
   let isOpen = true
@@ -45,83 +38,20 @@ export function useEnterpriseList() {
       await enrichment.getPlotsExtraData(plots)
   }
 
-  const ask = (key: string) => {
-    if (key === FAVOURITES) return call('getAllFavouritePlots')
-    return key === SHARED_PLOTS ? call('getSharedPlotsForUser') : call('getPlotsForFarmEnterPrise', key)
-  }
+  const list = useFarmLists({ enrichment, loadExtraData, inOrder: (farms) => farms.sort(byName) })
 
-  async function loadSlot(key: string): Promise<PlotRecord[]> {
-    const plots = (await ask(key)) ?? []
-    if (!plots.length) return []
-    if (key !== SHARED_PLOTS) void loadExtraData(plots)
-    const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
-    const readings = ids.length ? await call('getSensorDataBySensorIds', ids, CARD_SENSORS) : {}
-    return inCardOrder(withReadings(plots, readings))
-  }
-
-  const { selection, slots, slot, shown, choose } = useChosenList(loadSlot)
-  const favourites = slot(FAVOURITES)
-  const farms = useLoad(async () => ((await call('getFarmsForEnterPrise')) ?? []).sort(byName))
-  const firstFarm = computed(() => farms.data.value?.[0]?._id)
-
-  call('getCustomerMainUnitFarms').then((ids) => (mainUnitFarms.value = ids ?? []), showError)
   call('getPausedDevicesCountForCustomer').then(
     (count = 0) => (pausedDevicesCount.value = count),
     () => {},
   )
 
-  // The first choice falls once it is known whether there are favourites, or when that takes too long.
-  watch(firstFarm, (id) => id && slot(id))
-  watch(
-    [farms.data, () => favourites.data.value ?? (favourites.error.value || favourites.slow.value)],
-    ([list, settled]) => {
-      if (!list || !settled || selection.value) return
-      selection.value = favourites.data.value?.length ? FAVOURITES : (firstFarm.value ?? FAVOURITES)
-    },
-  )
-
-  function mark(plot: PlotRecord, isFavourited: boolean, place = Infinity) {
-    for (const [key, { data }] of slots) {
-      if (!data.value || key === SHARED_PLOTS) continue
-      const others = data.value.filter(({ _id }) => _id !== plot._id)
-      if (key === FAVOURITES)
-        data.value = isFavourited
-          ? [...others.slice(0, place), { ...plot, isFavourited }, ...others.slice(place)]
-          : others
-      else data.value = data.value.map((one) => (one._id === plot._id ? { ...one, isFavourited } : one))
-    }
-  }
-
   return {
-    selection,
-    farms,
+    ...list,
     pausedDevicesCount,
-    enrichment,
-    loadExtraData,
-    shown,
-    choose,
-    dropSharedPlot(plotId: string) {
-      const { data } = slot(SHARED_PLOTS)
-      data.value = data.value?.filter(({ _id }) => _id !== plotId)
-    },
-    /** The mark changes at once, and back when the backend refuses. */
-    async toggleFavourite(plot: PlotRecord) {
-      const isFavourited = !plot.isFavourited
-      const place = favourites.data.value?.findIndex(({ _id }) => _id === plot._id)
-      mark(plot, isFavourited)
-      try {
-        await call('toggleFavourite', plot._id)
-      } catch (error) {
-        if (!isOpen) return
-        mark(plot, !isFavourited, place)
-        showError(error)
-      }
-    },
     cardProps: (plot: PlotRecord) => ({
-      ...enrichment.cardProps(plot),
+      ...list.cardProps(plot),
       needsDripDetails: false,
-      farmName: farms.data.value?.find(({ _id }) => _id === plot.farmId)?.name,
-      needsActionablePanel: isActionablePanelAllowed(plot, mainUnitFarms.value, []),
+      needsActionablePanel: isActionablePanelAllowed(plot, list.mainUnitFarms.value, []),
     }),
   }
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
-import { call } from '@/backend'
+import { call, type PlotRecord } from '@/backend'
 import { hasEntitlement } from '@/session'
-import { t } from '@/texts'
+import { t, tCrop } from '@/texts'
 
 /** Texts of the event with which the season of a crop begins, in the first crop framework. */
 const processes: Record<string, { title: string; label: string; success: string }> = {
@@ -36,6 +36,17 @@ export function seasonStartTexts(process: string) {
   if (isV2()) return { title: v2('title'), label: v2('label'), success: v2('added_successfully') }
   const { title, label, success } = processes[process] ?? processes.TRANSPLANTATION!
   return { title: t(title), label: t(label), success: t(success) }
+}
+
+/** What the first generation's lists say besides: for which plot the day is asked, and what for. */
+export function seasonStartReasons(process: string, { crop }: PlotRecord) {
+  const key = `page_plot_select_${process === 'PRUNING' ? 'pruning' : 'transplantation'}_modal_`
+  const cropName = { cropName: tCrop(crop?.cropName || crop?.cropIdentifier) }
+  return {
+    message: t(`${key}message`, cropName),
+    label: t(`${key}date_label`),
+    warning: t(`${key}warning_message`, cropName),
+  }
 }
 
 /** The first day that may be chosen; today where the backend names none. A length that fails says nothing in a toast. */

@@ -1,0 +1,109 @@
+import { computed, onScopeDispose, ref, watch } from 'vue'
+import { call, type PlotRecord } from '@/backend'
+import { hasDevice } from '@/format'
+import { showError } from '@/notices'
+import { useChosenList } from '@/ui/lists'
+import { useLoad } from '@/ui/useLoad'
+import { useEnrichment } from '../enrichment'
+import { gatherPlots, inCardOrder, withReadings } from '../plots'
+import { CARD_SENSORS } from '../usePlots'
+
+export const FAVOURITES = 'FAVOURITES'
+export const SHARED_PLOTS = 'SHARED_PLOTS'
+
+interface Farm {
+  _id: string
+  name?: string
+}
+
+interface Options {
+  enrichment: ReturnType<typeof useEnrichment>
+  /** What the cards of these plots need besides their readings. */
+  loadExtraData: (plots: readonly PlotRecord[]) => unknown
+  inOrder?: (farms: Farm[]) => Farm[]
+  /** Tells which plots are the same one. */
+  keyOf?: (plot: PlotRecord) => string
+}
+
+/** The plots of a customer with many farms: the favourites, one farm, or what others share. Each is loaded once. */
+export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => farms, keyOf }: Options) {
+  const mainUnitFarms = ref<string[]>([])
+
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+
+  const ask = (key: string) => {
+    if (key === FAVOURITES) return call('getAllFavouritePlots')
+    return key === SHARED_PLOTS ? call('getSharedPlotsForUser') : call('getPlotsForFarmEnterPrise', key)
+  }
+
+  async function loadSlot(key: string): Promise<PlotRecord[]> {
+    const plots = gatherPlots([{ plots: (await ask(key)) ?? [] }], keyOf)
+    if (!plots.length) return []
+    if (key !== SHARED_PLOTS) void loadExtraData(plots)
+    const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
+    const readings = ids.length ? await call('getSensorDataBySensorIds', ids, CARD_SENSORS) : {}
+    return inCardOrder(withReadings(plots, readings))
+  }
+
+  const { selection, slots, slot, shown, choose } = useChosenList(loadSlot)
+  const favourites = slot(FAVOURITES)
+  const farms = useLoad(async () => inOrder((await call('getFarmsForEnterPrise')) ?? []))
+  const firstFarm = computed(() => farms.data.value?.[0]?._id)
+
+  call('getCustomerMainUnitFarms').then((ids) => (mainUnitFarms.value = ids ?? []), showError)
+
+  // The first choice falls once it is known whether there are favourites, or when that takes too long.
+  watch(firstFarm, (id) => id && slot(id))
+  watch(
+    [farms.data, () => favourites.data.value ?? (favourites.error.value || favourites.slow.value)],
+    ([list, settled]) => {
+      if (!list || !settled || selection.value) return
+      selection.value = favourites.data.value?.length ? FAVOURITES : (firstFarm.value ?? FAVOURITES)
+    },
+  )
+
+  function mark(plot: PlotRecord, isFavourited: boolean, place = Infinity) {
+    for (const [key, { data }] of slots) {
+      if (!data.value || key === SHARED_PLOTS) continue
+      const others = data.value.filter(({ _id }) => _id !== plot._id)
+      if (key === FAVOURITES)
+        data.value = isFavourited
+          ? [...others.slice(0, place), { ...plot, isFavourited }, ...others.slice(place)]
+          : others
+      else data.value = data.value.map((one) => (one._id === plot._id ? { ...one, isFavourited } : one))
+    }
+  }
+
+  return {
+    selection,
+    farms,
+    mainUnitFarms,
+    enrichment,
+    loadExtraData,
+    shown,
+    slot,
+    choose,
+    dropSharedPlot(plotId: string) {
+      const { data } = slot(SHARED_PLOTS)
+      data.value = data.value?.filter(({ _id }) => _id !== plotId)
+    },
+    /** The mark changes at once, and back when the backend refuses. */
+    async toggleFavourite(plot: PlotRecord) {
+      const isFavourited = !plot.isFavourited
+      const place = favourites.data.value?.findIndex(({ _id }) => _id === plot._id)
+      mark(plot, isFavourited)
+      try {
+        await call('toggleFavourite', plot._id)
+      } catch (error) {
+        if (!isOpen) return
+        mark(plot, !isFavourited, place)
+        showError(error)
+      }
+    },
+    cardProps: (plot: PlotRecord) => ({
+      ...enrichment.cardProps(plot),
+      farmName: farms.data.value?.find(({ _id }) => _id === plot.farmId)?.name,
+    }),
+  }
+}
