@@ -139,10 +139,11 @@ export * from './help/issues'
 export * from './help/tickets'
 
 // What they are shown and asked by itself.
-export * from './engagement/announcements'
+export * from './engagement/prompts'
 export * from './engagement/questions'
 
 // What staff tell growers, and whom they mean.
+export * from './messaging/announcements'
 export * from './messaging/featureAlerts'
 export * from './messaging/notifications'
 export * from './messaging/targeting'

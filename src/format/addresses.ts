@@ -1,3 +1,8 @@
 /** Whether an address from outside leads to the web or to a path of the app, never to a script or another scheme. */
 export const isSafeAddress = (address: unknown): address is string =>
   typeof address === 'string' && /^(https?:\/\/|\/(?![/\\]))/i.test(address)
+
+const webAddress = /^https?:\/\/(www\.)?[-a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b[-a-zA-Z0-9()@:%_+.~#?&/=]*$/
+
+/** A whole address, as somebody may type it into a form. */
+export const isWebAddress = (text: string) => webAddress.test(text)

@@ -3,11 +3,13 @@ import type { User } from '../../../src/backend/records'
 import type { EngagementMethods, PromptData } from '../../../src/features/engagement/backend'
 import {
   announcements,
+  announcementsFor,
   announcementViews,
   cropOf,
   customers,
   featureAlerts,
   homePagePrompts,
+  isAnnouncedTo,
   liveAlertsFor,
   ownPlots,
   users,
@@ -16,9 +18,10 @@ import type { Handlers } from '../handlers'
 import type { Caller } from '../../protocol/caller'
 
 function note(caller: Caller, announcementId: string, seen: unknown) {
-  const { _id: user, customer } = caller.signedIn()
-  if (announcements.get(announcementId)?.customer !== customer) caller.fail(404, 'Not found')
-  announcementViews.insert({ _id: randomUUID(), user, announcementId, seen })
+  const user = caller.signedIn()
+  const announcement = announcements.get(announcementId)
+  if (!announcement || !isAnnouncedTo(user, announcement)) caller.fail(404, 'Not found')
+  announcementViews.insert({ _id: randomUUID(), user: user._id, announcementId, seen })
 }
 
 const holds = (list: string[] | undefined, value: string) => !!list?.includes(value)
@@ -61,8 +64,7 @@ export const engagement: Handlers<EngagementMethods> = {
   },
 
   getActiveAnnouncementsForCustomer() {
-    const { customer } = this.signedIn()
-    return announcements.find((announcement) => announcement.customer === customer)
+    return announcementsFor(this.signedIn())
   },
 
   markTutorialSeenForUser() {

@@ -1,3 +1,4 @@
+export * from './announcements'
 export * from './featureLaunch'
 export * from './notifications'
 export * from './targeting'

@@ -16,9 +16,9 @@ const CATEGORIES = {
 const banner = (ground: string, ...things: string[]) =>
   svg(
     640,
-    200,
-    rect(0, 0, 640, 200, 0, ground) +
-      things.map((thing, index) => at(90 + index * 170, 40, 3.75, emojiBody(thing))).join(''),
+    100,
+    rect(0, 0, 640, 100, 0, ground) +
+      things.map((thing, index) => at(118 + index * 168, 16, 2.125, emojiBody(thing))).join(''),
   )
 
 /** Fills a phone's screen; words stand over its foot. */

@@ -78,7 +78,55 @@ const notifications: AreaRoute[] = [
   },
 ]
 
-const announcements: AreaRoute[] = []
+const ANNOUNCEMENTS = `${HOME}/in-app-announcements`
+const NO_ACCESS = "You don't have access to this feature!"
+
+const announcementEditor = {
+  back: ANNOUNCEMENTS,
+  noBottomBar: true,
+  load: () => import('./announcements/editor/EditorPage.vue'),
+  // Who may not see the list either is sent on from there.
+  enter: needs([['UPDATE_FEATURE_ALERT_IM'], ANNOUNCEMENTS, NO_ACCESS]),
+  props: true,
+  rebuildOn: ['id'],
+} satisfies Partial<AreaRoute>
+
+const announcements: AreaRoute[] = [
+  {
+    path: ANNOUNCEMENTS,
+    name: 'in-app-announcement-list',
+    page: 'AnnouncementList',
+    title: 'Manage in App Announcements',
+    back: HOME,
+    load: () => import('./announcements/list/AnnouncementsPage.vue'),
+    enter: needs([['VIEW_FEATURE_ALERT_IM'], HOME, NO_ACCESS]),
+    sample: { as },
+  },
+  {
+    ...announcementEditor,
+    path: `${ANNOUNCEMENTS}/create`,
+    name: 'create-in-app-announcement',
+    page: 'CreateAnnouncement',
+    title: 'Create Announcement',
+    sample: { as },
+  },
+  {
+    ...announcementEditor,
+    path: `${ANNOUNCEMENTS}/modify/:id`,
+    name: 'modify-in-app-announcement',
+    page: 'ModifyAnnouncement',
+    title: 'Modify Announcement',
+    sample: { at: `${ANNOUNCEMENTS}/modify/news-mildew`, as },
+  },
+  {
+    ...announcementEditor,
+    path: `${ANNOUNCEMENTS}/clone/:id`,
+    name: 'clone-in-app-announcement',
+    page: 'CloneAnnouncement',
+    title: 'Clone Announcement',
+    sample: { at: `${ANNOUNCEMENTS}/clone/announcement-over-1`, as },
+  },
+]
 
 const ALERTS = '/information-management/feature-launch-discovery-alerts'
 const NO_FEATURE = "You don't have access to the feature"

@@ -1,6 +1,7 @@
 import { all as standardRules } from '@vee-validate/rules'
 import { defineRule } from 'vee-validate'
 import { settings } from '@/backend'
+import { isWebAddress } from '@/format'
 
 const known = new Set(Object.keys(standardRules))
 
@@ -28,8 +29,6 @@ const videoHosts = () => {
   return [site, site && `www.${site}`, short]
 }
 
-const address = /^https?:\/\/(www\.)?[-a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b[-a-zA-Z0-9()@:%_+.~#?&/=]*$/
-
 for (const [name, rule] of Object.entries(standardRules)) defineRule(name, rule)
 
 addRule('required', (value, params) => standardRules.required!(value, params) === true, 'page_dashboard_required')
@@ -46,7 +45,7 @@ addRule(
   'input_validation_number',
 )
 addRule('youtubeUrl', leadsTo(videoHosts), 'Please enter a valid youtube url')
-addRule('validateUrl', (value) => !value || address.test(String(value)), 'Please enter a valid url')
+addRule('validateUrl', (value) => !value || isWebAddress(String(value)), 'Please enter a valid url')
 addRule(
   'kirvoUrl',
   leadsTo(() => settings.ownHosts ?? [location.host]),

@@ -1,0 +1,51 @@
+import { computed, onBeforeUnmount, shallowRef, watch } from 'vue'
+import { SignedUploadService, type UploadDirective } from '@/backend'
+import { useSaving } from '@/ui/useSaving'
+
+interface Options {
+  /** What is stored where; nothing when the file was refused. */
+  prepare: (file: File) => Promise<{ file: File; to: UploadDirective } | undefined>
+  done: (address: string, file: File) => void
+  failed: () => void
+  /** Told while a file is on its way, so that nothing goes out without it. */
+  tell: (isOnItsWay: boolean) => void
+}
+
+/** Stores a file as soon as it is picked. What was dropped, or left with its page, changes nothing any more. */
+export function useFileStore({ prepare, done, failed, tell }: Options) {
+  const upload = shallowRef<SignedUploadService>()
+  let isOpen = true
+  let drop = () => {}
+
+  const { busy, save: store } = useSaving({
+    showsProgress: true,
+    async send(picked: File) {
+      const ready = await prepare(picked)
+      if (!ready || !isOpen) return undefined
+      const sending = (upload.value = new SignedUploadService(ready.to))
+      const dropped = new Promise<undefined>((resolve) => (drop = () => resolve(undefined)))
+      try {
+        return await Promise.race([sending.send(ready.file), dropped])
+      } finally {
+        upload.value = undefined
+      }
+    },
+    done: (address, picked) => address && done(address, picked),
+    failed,
+  })
+
+  /** Also before the upload has been permitted. */
+  function cancel() {
+    upload.value?.abort()
+    drop()
+  }
+
+  watch(busy, tell, { flush: 'sync' })
+  onBeforeUnmount(() => {
+    isOpen = false
+    cancel()
+    if (busy.value) tell(false)
+  })
+
+  return { store, cancel, progress: computed(() => upload.value?.progress.value) }
+}
