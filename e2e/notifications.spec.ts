@@ -38,7 +38,7 @@ test('a notification tells all that it lacks, shows what will go out, and goes o
   await expect(page.getByRole('button', { name: 'Change file' })).toBeVisible()
 
   await page.getByRole('button', { name: 'Notification in other languages' }).click()
-  const second = page.getByRole('region', { name: '2', exact: true })
+  const second = page.getByRole('region', { name: 'Languages 2' })
   await second.getByRole('button', { name: 'Select Languages' }).click()
   await page.getByRole('checkbox', { name: 'Hindi' }).click()
   await page.getByRole('button', { name: 'Select', exact: true }).click()
