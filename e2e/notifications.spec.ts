@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './app'
+import { expect, readonlyTest, signIn, test } from './app'
 import { followLine } from './line'
 
 const HERE = '/information-management/manage-push-notifications'
@@ -109,4 +109,18 @@ test('a draft is changed or deleted, what has gone out only starts another', asy
   await page.getByLabel('Title for Manage Notification Page').fill('Pruning days')
   await page.getByRole('button', { name: 'Save Changes' }).click()
   await expect(page.getByText('The changes you have made updated successfully')).toBeVisible()
+})
+
+readonlyTest('a time that has passed since the preview holds the notification back', async ({ page }) => {
+  await signIn(page, STAFF, `${HERE}/duplicate-notification/notification-scheduled`)
+  await page.getByRole('button', { name: 'Preview' }).click()
+  await expect(page.getByRole('heading', { name: 'Preview' })).toBeVisible()
+  await page.evaluate(() => {
+    const now = Date.now
+    Date.now = () => now() + 30 * 24 * 3_600_000
+  })
+  await page.getByRole('button', { name: 'Publish' }).click()
+  await expect(page.getByText('Invalid Date Selection')).toBeVisible()
+  await page.getByRole('button', { name: 'Edit', exact: true }).click()
+  await expect(page.getByLabel('Title for Manage Notification Page')).toHaveValue('Pruning week')
 })
