@@ -13,10 +13,13 @@ test.each([
 })
 
 test('a link is kept while its picture leads nowhere; marks of the form are not sent', () => {
-  const draft = draftOf({ images: [{ image: 'a' }, { image: 'b', isClickable: true, link: '/dashboard' }] })
+  const draft = draftOf({ images: [{ image: '/a.png' }, { image: '/b.png', isClickable: true, link: '/dashboard' }] })
   draft.images[1]!.isClickable = false
   draft.images[0]!.isNewImage = false
-  expect(promptDataOf(draft).images).toEqual([{ image: 'a' }, { image: 'b', isClickable: false, link: '/dashboard' }])
+  expect(promptDataOf(draft).images).toEqual([
+    { image: '/a.png' },
+    { image: '/b.png', isClickable: false, link: '/dashboard' },
+  ])
 })
 
 test('pictures change places with their neighbours', () => {

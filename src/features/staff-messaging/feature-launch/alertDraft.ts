@@ -1,3 +1,4 @@
+import { isSafeAddress } from '@/format'
 import type { FeaturePromptData } from './backend'
 
 /** A picture of the form: a data URL when it was picked anew, else the address under which it is stored. */
@@ -17,12 +18,14 @@ export type AlertDraft = Omit<FeaturePromptData, 'bannerImage' | 'images' | 'exp
 
 export const MOST_PICTURES = 6
 
-export const draftOf = ({ bannerImage, images = [], ...stored }: FeaturePromptData = {}): AlertDraft => ({
-  ...stored,
-  cropMode: stored.cropMode ?? 'ALL_CROPS',
-  expiryDate: stored.expiryDate ?? null,
-  banner: { image: bannerImage },
-  images: images.map((picture) => ({ ...picture })),
+const stored = (image?: string) => (isSafeAddress(image) ? image : undefined)
+
+export const draftOf = ({ bannerImage, images = [], ...rest }: FeaturePromptData = {}): AlertDraft => ({
+  ...rest,
+  cropMode: rest.cropMode ?? 'ALL_CROPS',
+  expiryDate: rest.expiryDate ?? null,
+  banner: { image: stored(bannerImage) },
+  images: images.map((picture) => ({ ...picture, image: stored(picture.image) })),
 })
 
 /** The record to store, once all pictures are. What was chosen for another mode stays at home. */

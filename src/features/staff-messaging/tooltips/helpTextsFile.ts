@@ -1,7 +1,11 @@
 import { call, needed, RemoteError } from '@/backend'
 import type { SheetToRead, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 
-const requestOf = (sheet: SheetToRead) => ({ ...sheet, passedDate: sheet.uploadInfo.uploadedOn })
+const requestOf = ({ awsResponse, uploadInfo }: SheetToRead) => ({
+  awsResponse,
+  passedDate: uploadInfo.uploadedOn,
+  uploadInfo,
+})
 
 /** Somebody else was faster; the page says so when it is opened next. */
 const taken = () => Object.assign(new RemoteError('taken'), { silent: true })
