@@ -57,7 +57,7 @@ test('a new crop needs identifiers that are free, and locks the others out while
 
 test('an edit asks for a workbook once a property differs', async ({ page }) => {
   await signIn(page, STAFF, HOME)
-  await button(page, 'Edit KIRVO_CROP_GRAPE').click()
+  await button(page, 'Edit Grape').click()
   await expect(page.locator('[type=file]')).toHaveCount(0)
   await choose(page, 'Elevation', 'No')
   await expect(page.locator('[type=file]')).toHaveCount(1)

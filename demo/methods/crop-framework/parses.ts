@@ -103,7 +103,7 @@ export const frameworkParses: Handlers<Pick<CropFrameworkMethods, Methods>> = {
   queueCropV2ForParsing(job) {
     const _id = placeOf(this, job)
     const running = runningFrameworkJob(_id)
-    if (running && running.lock !== job.actionItem.parserId) this.fail(409, IS_BEING_READ)
+    if (running && (!running.lock || running.lock !== job.actionItem.parserId)) this.fail(409, IS_BEING_READ)
     startFrameworkJob({ _id, ...effectOf(this, job) })
   },
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { changePropertySet, propertySets, stagesOf } from '..'
+import { changePropertySet, copyPlanner, plannerVersions, propertySets, stagesOf } from '..'
 
 test('growers of a variety see the stages that staff enter for it, and nobody else does', () => {
   const set = propertySets.find(({ varietyIdentifier }) => varietyIdentifier === 'GRAPE_SONAKA')[0]!
@@ -16,4 +16,13 @@ test('growers of a variety see the stages that staff enter for it, and nobody el
   })
   expect(stagesOf(grown).map(({ stageName }) => stageName)).toEqual(['Early', 'Late'])
   expect(stagesOf({ ...grown, varietyIdentifier: 'GRAPE_THOMPSON_SEEDLESS' })).toEqual(before)
+})
+
+test('a planner comes along to another set once, as the newest there', () => {
+  const [from, to] = propertySets.find(({ climaticZoneId }) => climaticZoneId === 'zone-western-plateau')
+  const versions = (set: string) => plannerVersions.find((version) => version.set === set)
+  const before = versions(to!._id).length
+  copyPlanner(from!._id, to!._id)
+  expect(versions(to!._id)).toHaveLength(before + 1)
+  expect(versions(to!._id).at(-1)).toMatchObject({ updatedViaCopy: { copiedFrom: { propertyId: from!._id } } })
 })

@@ -21,6 +21,7 @@ export function stageFacts(stages: readonly CropV2StageRecord[]) {
     fields.map((field) => ({
       name: labels[field] ?? '',
       value: plainText(tCrop(stage[field as keyof CropV2StageRecord])),
+      code: field === 'stageCode',
     })),
   )
 }
