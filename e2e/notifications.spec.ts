@@ -32,9 +32,15 @@ test('a notification tells all that it lacks, shows what will go out, and goes o
   await expect(page.getByText('Limit your characters to 65 characters', { exact: true })).toBeVisible()
   await page.getByLabel('Notification Title').fill('The fair opens')
   await page.getByLabel('Notification description').fill('Come on Sunday')
+  let arrive = () => {}
+  const held = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/uploads/put/*', (route) => held.then(() => route.continue()))
   const choosing = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'Choose file' }).click()
   await (await choosing).setFiles({ name: 'fair.png', mimeType: 'image/png', buffer: picture })
+  await expect(preview).toBeDisabled()
+  await expect(page.getByRole('button', { name: 'Save as Draft' })).toBeDisabled()
+  arrive()
   await expect(page.getByRole('button', { name: 'Change file' })).toBeVisible()
 
   await page.getByRole('button', { name: 'Notification in other languages' }).click()
