@@ -10,6 +10,7 @@ import {
   latestReading,
   needsChilling,
   readings,
+  usesV2,
   visiblePlot,
   visiblePlotOfTelemetry,
   weatherOfDay,
@@ -62,7 +63,8 @@ export const sensorDetails: Handlers<SensorDetailsMethods> = {
         .map((entry) => ({ value: round(entry[field]), datetime: new Date(entry.time) }))
         .filter(({ datetime }) => holds(datetime))
     return {
-      chillingHours: series('hours'),
+      // The first framework counts by the two models alone.
+      chillingHours: usesV2(this.signedIn()) ? series('hours') : [],
       utahModel: series('utah'),
       dynamicModel: series('portions'),
       requiredChillingHours: chillingSummary(plot).requiredChillingHours,

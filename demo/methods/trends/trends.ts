@@ -27,6 +27,7 @@ import {
   stageKey,
   totalGDD,
   visibleCrop,
+  usesV2,
   visiblePlot,
   visiblePlotOfTelemetry,
 } from '../../world'
@@ -44,9 +45,6 @@ const readingsOf = (sensor: SensorCode): Handlers<ReadingsMethods>['getLuxAnalyt
     return readings(plot, sensor, new Date(start), new Date(end), devicesOrFormer(plot._id)).reverse()
   }
 
-const isV2 = (caller: Caller) =>
-  !!customers.get(caller.signedIn().customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
-
 /** What grows on the plot, with its stage as the customer's crop framework names it. */
 function metaOf(caller: Caller, plot: PlotRow) {
   const cycle = cropOf(plot)
@@ -57,7 +55,7 @@ function metaOf(caller: Caller, plot: PlotRow) {
   const stage = cycle && stageAt(cycle.crop, totalGDD(cycle))?.stageName
   return {
     ...(cycle && {
-      crop: { cropIdentifier, cropName, currentStage: stage && isV2(caller) ? stageKey(stage) : stage },
+      crop: { cropIdentifier, cropName, currentStage: stage && usesV2(caller.signedIn()) ? stageKey(stage) : stage },
       gddData: { totalGDD: totalGDD(cycle) },
     }),
     ...(datetime && { lastSensorData: { datetime } }),
@@ -151,7 +149,7 @@ export const trends: Handlers<TrendsMethods> = {
       isActive: plot.isActive,
       ...(former.length > 0 && { oldDeviceData: true }),
       canExportData: plot.customer === this.signedIn().customer,
-      updatedLocale: isV2(this) ? cropTexts(cropOf(plot)?.crop.cropIdentifier) : [],
+      updatedLocale: usesV2(this.signedIn()) ? cropTexts(cropOf(plot)?.crop.cropIdentifier) : [],
       ...metaOf(this, plot),
     }
   },
@@ -192,7 +190,7 @@ export const trends: Handlers<TrendsMethods> = {
           name,
           plots: own.filter(({ farmId }) => farmId === _id).map((plot) => listed(this, plot)),
         })),
-      updatedLocale: isV2(this) ? cropTexts() : [],
+      updatedLocale: usesV2(this.signedIn()) ? cropTexts() : [],
     }
   },
 

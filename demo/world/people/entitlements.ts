@@ -76,6 +76,13 @@ export const entitlements = {
   basic: [...everyone, ...newest, ...without(services, 'ENABLE_ANALYTICS', 'ENABLE_NEW_DELTA_T'), ...firstFramework],
   demo: [...everyone, ...newest, 'ENABLE_CROP_PLANNER', 'ENABLE_CROP_GROWTH_STAGE', 'ENABLE_BILLING'],
   secondDashboard: [...everyone, 'ENABLE_NEW_DASHBOARD', ...services, ...firstFramework],
+  secondDashboardV2: [
+    ...everyone,
+    'ENABLE_NEW_DASHBOARD',
+    ...services,
+    ...secondFramework,
+    'ENABLE_SILVER_TIP_PREDICTION_DATE',
+  ],
   firstDashboard: [...everyone, ...without(services, 'ENABLE_NEW_DELTA_T'), ...firstFramework],
   all: [
     ...everyone,

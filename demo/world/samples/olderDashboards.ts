@@ -27,6 +27,73 @@ sampleCustomer({
           planting: { crop: 'GUAVA', gdd: 1300 },
           device: 'GSM_NODE4',
         },
+        { _id: 'plot-chavan-onions', name: 'Onions by the road', planting: { crop: 'ONION', gdd: 420 } },
+        {
+          _id: 'plot-chavan-valve',
+          name: 'Vines below the tank',
+          soil: 'SANDY_CLAY_LOAM',
+          planting: { crop: 'GRAPE', variety: 2, gdd: 820 },
+          device: 'GSM_GATEWAY',
+          dryFor: 6,
+        },
+      ],
+    },
+    {
+      _id: 'farm-chavan-hills',
+      name: 'Chavan hill land',
+      size: 5,
+      place: 'kotgarh',
+      plots: [
+        {
+          _id: 'plot-chavan-apples',
+          name: 'Apples on the hill',
+          planting: { crop: 'APPLE', gdd: 40 },
+          device: 'GSM_GATEWAY',
+        },
+      ],
+    },
+    {
+      _id: 'farm-chavan-well',
+      name: 'Land at the old well',
+      size: 2,
+      place: 'baramati',
+      plots: [{ _id: 'plot-chavan-fallow', name: 'Field at rest', device: 'GSM_NODE1' }],
+    },
+  ],
+})
+
+sampleCustomer({
+  _id: 'customer-negi',
+  name: 'Negi Orchards',
+  entitlements: entitlements.secondDashboardV2,
+  internationalization: { currencyType: 'INR', measurementStandard: 'SI', rainfallMeasurementUnit: 'INCHES' },
+  people: [
+    {
+      mobile: '9000000016',
+      name: 'Kiran Negi',
+      who: 'Grower on the second-generation dashboard and the second crop framework, with rain in inches',
+    },
+  ],
+  farms: [
+    {
+      _id: 'farm-negi',
+      name: 'Negi Orchards',
+      size: 4,
+      place: 'kotgarh',
+      plots: [
+        {
+          _id: 'plot-negi',
+          name: 'Royal Delicious',
+          planting: { crop: 'APPLE', gdd: 40 },
+          device: 'GSM_GATEWAY',
+        },
+        {
+          _id: 'plot-negi-shared',
+          name: 'Young apple trees',
+          planting: { crop: 'APPLE', gdd: 40 },
+          device: 'GSM_NODE4',
+          sharedWith: ['user-9000000008'],
+        },
       ],
     },
   ],

@@ -6,10 +6,15 @@ connections.insert({
   _id: connectionId('customer-patil', 'MOBITECH_SYSTEM'),
   config: { account: '4711', apiKey: 'vineyard' },
 })
+connections.insert({
+  _id: connectionId('customer-chavan', 'MOBITECH_SYSTEM'),
+  config: { account: '4712', apiKey: 'vineyard' },
+})
 
 // One controller for each way in which it can behave.
 valves.insert({ _id: 'plot-thompson', hasFlowMeter: true })
 valves.insert({ _id: 'plot-sonaka' })
+valves.insert({ _id: 'plot-chavan-valve', hasFlowMeter: true })
 valves.insert({ _id: 'plot-bhagwa', trouble: 'INTERRUPTED' })
 valves.insert({ _id: 'plot-river', trouble: 'NO_POWER' })
 valves.insert({ _id: 'plot-onion' })

@@ -17,7 +17,11 @@ export const valueText = (value: unknown, sensor: SensorCode) =>
 
 type Write = (value: number | undefined) => string
 
-export function extremeFigures(points: readonly Reading[] | undefined, write: Write): Figure[] {
+export function extremeFigures(
+  points: readonly Reading[] | undefined,
+  write: Write,
+  dateOf: (at?: Date) => string | undefined = readingDate,
+): Figure[] {
   const { min, max, average } = summaryOf(points ?? [])
   const figure = (name: string, value?: number, date?: string): Figure => ({
     name,
@@ -25,8 +29,8 @@ export function extremeFigures(points: readonly Reading[] | undefined, write: Wr
     value: points && write(value),
   })
   return [
-    figure('page_dashboard_minimum', min?.value, readingDate(min?.datetime)),
-    figure('page_dashboard_maximum', max?.value, readingDate(max?.datetime)),
+    figure('page_dashboard_minimum', min?.value, dateOf(min?.datetime)),
+    figure('page_dashboard_maximum', max?.value, dateOf(max?.datetime)),
     figure('page_dashboard_average', average),
   ]
 }

@@ -1,0 +1,64 @@
+import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
+import { askForBands, rangeFilter, type OptimumBands } from '@/features/plot-list'
+import { gaugeBand, type StatusBand } from '@/format'
+import { showError } from '@/notices'
+import { hasEntitlement } from '@/session'
+
+/** Under which name the bands of a sensor are kept. */
+const PROPERTIES: Partial<Record<SensorCode, string>> = {
+  TC: 'temperature',
+  HUM: 'humidity',
+  SOILTC: 'soil_temperature',
+  SOIL_B: 'primary_soil_moisture',
+  SOIL_C: 'secondary_soil_moisture',
+  VPD: 'vpd',
+  LDR: 'solar_intensity',
+  LW: 'leaf_wetness',
+  LUX: 'lux',
+  ANE: 'wind_speed',
+}
+
+const FOR_ALL = {
+  cropIdentifier: 'DEFAULT',
+  varietyIdentifier: 'DEFAULT',
+  seasonId: 'DEFAULT',
+  ageId: 'DEFAULT',
+  climaticZoneId: 'DEFAULT',
+} as const
+
+/** The second crop framework judges soil moisture by its own advice on irrigation. */
+export const hasIrrigationV2 = () =>
+  hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') &&
+  (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
+
+/** What the readings of a plot are measured against; nothing where its climatic zone is not known. */
+export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): Promise<OptimumBands | null> {
+  const zipcode = plot.geoCode?.zipcode
+  const zone = zipcode ? await call('getClimaticZoneByZipcode', zipcode) : undefined
+  if (!zone) return null
+  const { found, loadAir, loadSoilMoisture } = askForBands({
+    ask: call,
+    plot,
+    deviceType,
+    filter: hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? FOR_ALL : rangeFilter(plot, zone._id),
+    started: plot.activeCropId
+      ? call('getTransplantedOnDate', plot.activeCropId).catch((error) => void showError(error))
+      : undefined,
+    bothDepths: true,
+    ignoresEmpty: true,
+  })
+  const parts = await Promise.allSettled([loadAir(), ...(hasIrrigationV2() ? [] : [loadSoilMoisture()])])
+  const failures = parts.flatMap((part) => (part.status === 'rejected' ? [part.reason] : []))
+  if (failures.length === parts.length) throw failures[0]
+  failures.forEach(showError)
+  return found
+}
+
+/** The crop's own bands come before those that hold for any crop. */
+export function bandsOf(sensor: SensorCode, found?: OptimumBands | null): StatusBand[] {
+  const property = PROPERTIES[sensor] ?? ''
+  return found?.optimumRangeData[property] ?? found?.optimumRangeDefault[property] ?? []
+}
+
+/** The band that a reading lies in, as it is shown. */
+export const bandOf = (bands: readonly StatusBand[], shown: string) => gaugeBand(bands, parseFloat(shown))

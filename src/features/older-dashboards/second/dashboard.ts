@@ -1,0 +1,170 @@
+import { computed, inject, provide, ref, type InjectionKey } from 'vue'
+import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
+import { daysAhead, readableDays } from '@/features/forecast'
+import { firstLater, followMinute, minute, useAsked, type VpdReport } from '@/features/plot-dashboard'
+import { convertValueByParam } from '@/format'
+import { hasAccess, hasEntitlement, user } from '@/session'
+import { localizeDynamically, mergeIrrigationTexts } from '@/texts'
+import { judgeAir } from '../shared/cropWeather'
+import type { MoistureStatus, PlotParametersRecord } from './backend'
+import { loadBands } from './bands'
+
+const says = ({ actualVPD, forecastedVPD }: VpdReport = {}) => !!(actualVPD || forecastedVPD?.vpd?.length)
+
+/**
+ * What the pages of one plot show, each answer in a place of its own. It is asked for when it is first read.
+ * `nodevice` is "true" for a plot without a device, else the type of its device.
+ */
+export function createDashboard(plotId: string, nodevice: string) {
+  const asked = useAsked()
+  followMinute()
+  const hasDevice = nodevice !== 'true'
+  const deviceType = hasDevice ? (nodevice as DeviceTypeCode) : undefined
+  const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
+
+  const parameters = asked(async (): Promise<PlotParametersRecord> => {
+    const answer = hasDevice
+      ? await needed(call('v2/getPlotParameters', plotId))
+      : { plotDetails: await needed(call('getPlotDetails', plotId)) }
+    await needed(Promise.resolve(answer.plotDetails))
+    return answer
+  })
+  const plot = computed(() => parameters.data?.plotDetails)
+  const has = (...sensors: SensorCode[]) => sensors.every((sensor) => parameters.data?.sensorMap?.[sensor])
+
+  const bands = asked(async (anew) => loadBands((await parameters.get(anew)).plotDetails, deviceType))
+
+  const moistureStatus = (sensor: 'SOIL_B' | 'SOIL_C') =>
+    asked(async (anew): Promise<MoistureStatus | null> => {
+      const { plotDetails, soilPrimary, soilSecondary } = await parameters.get(anew)
+      const isPrimary = sensor === 'SOIL_B'
+      const reading = Number(convertValueByParam(sensor, isPrimary ? soilPrimary : soilSecondary))
+      if (isV2 || !has(sensor) || !Number.isFinite(reading)) return null
+      const depth = isPrimary ? 'primarySoilMoistureStatus' : 'secondarySoilMoistureStatus'
+      const answer = await call('getSoilSensorStatusData', plotDetails, reading, depth)
+      return answer?.status && answer.color ? answer : null
+    })
+
+  /** Words that the irrigation advice may use. */
+  const soilTexts = asked(async (anew) => {
+    if (isV2) return null
+    const { plotDetails: of } = await parameters.get(anew)
+    const { cropIdentifier, varietyIdentifier } = of.crop ?? {}
+    const answer = await call(
+      'getSoilMoistureInterpretationAndRecommendation',
+      plotId,
+      of.activeCropId,
+      of.soil?.identifier,
+      cropIdentifier,
+      varietyIdentifier,
+    )
+    mergeIrrigationTexts(answer?.localization)
+    return null
+  })
+
+  const irrigationAdvice = asked(
+    async () => {
+      if (!hasEntitlement('ENABLE_SMART_IRRIGATION')) return null
+      const { message, water } = (await call('getIrrigationAdvice', plotId)) ?? {}
+      if (!message) return null
+      // An advice without a text of its own still shows, by its name.
+      await call('getAllSmartIrrigationLocalization', [message]).then(mergeIrrigationTexts, () => {})
+      return { message, water }
+    },
+    { quiet: true },
+  )
+
+  const chillingHours = asked(async () =>
+    hasEntitlement('ENABLE_CHILLING_HOURS') ? ((await call('getChillingHours', plotId)) ?? null) : null,
+  )
+
+  const hasMainUnit = asked(
+    async (anew) => {
+      const { farmId } = (await parameters.get(anew)).plotDetails
+      return farmId ? ((await call('doesFarmHasMainUnit', farmId)) ?? null) : null
+    },
+    { quiet: true },
+  )
+
+  /** A soil-moisture unit knows nothing of the weather. */
+  const hasForecast = hasDevice && deviceType !== 'GSM_NODE4'
+  const forecast = asked(async () => {
+    if (!hasForecast) return { days: [] }
+    const { forecast, calculatedDeltaT, calculatedVPD } = (await needed(call('getPlotForeCastData', plotId))).data ?? {}
+    return { days: readableDays(forecast?.forecastday), calculatedDeltaT, calculatedVPD }
+  })
+  const days = computed(() => daysAhead(forecast.data?.days ?? [], minute.value))
+
+  const deltaT = asked(() => call('getDeltaTData', plotId))
+  const vpdData = asked(async () => (await call('getVPDData', plotId)) ?? {})
+
+  /** Nothing where neither the device nor the forecast tells how thirsty the air is. */
+  const vpd = computed(() => {
+    const own = parameters.data?.vpd
+    if (!says(own) && !forecast.data?.calculatedVPD) return undefined
+    const report = says(own) ? own : vpdData.data
+    const slots = report?.forecastedVPD?.vpd ?? []
+    const next = firstLater(slots, minute.value)
+    const present = next < slots.length ? slots[Math.max(next - 1, 0)] : undefined
+    return {
+      state: says(own) ? parameters : vpdData,
+      actual: report?.actualVPD ?? (present && { vpd: present.vpd, createdOn: undefined }),
+      coming: slots.slice(next, next + 5),
+    }
+  })
+
+  const savedKc = ref<number | string>()
+  const history = ref<SensorCode>()
+
+  return {
+    plotId,
+    /** The sensor whose history lies over the page. */
+    history,
+    hasDevice,
+    hasForecast,
+    deviceType,
+    parameters,
+    plot,
+    has,
+    bands,
+    moisture: { SOIL_B: moistureStatus('SOIL_B'), SOIL_C: moistureStatus('SOIL_C') },
+    irrigationAdvice,
+    adviceText: computed(() => {
+      const { message, water } = irrigationAdvice.data ?? {}
+      void soilTexts.data
+      return message && localizeDynamically(message, { cropwater: water ?? '' })
+    }),
+    chillingHours,
+    hasMainUnit,
+    forecast,
+    days,
+    deltaT,
+    vpd,
+    /** The crop factor as it was last saved. */
+    kc: computed({
+      get: () => savedKc.value ?? plot.value?.KC?.value ?? 1,
+      set: (kc) => (savedKc.value = kc),
+    }),
+    /** What the air means for the crop now. */
+    air: computed(() => {
+      const { temp, hum, plotDetails } = parameters.data ?? {}
+      const [warmth, damp] = [temp, hum].map((of) => parseFloat(String(of?.current)))
+      return judgeAir(plotDetails?.crop, warmth!, damp!, minute.value)
+    }),
+    isOwnPlot: () => !!user.value?.customer && plot.value?.customer === user.value.customer,
+    mayScout: () => !!plot.value?.crop && hasAccess('ADD_ACTIVITY_SCOUTING'),
+  }
+}
+
+export type Dashboard = ReturnType<typeof createDashboard>
+
+const dashboardKey: InjectionKey<Dashboard> = Symbol('older dashboard of a plot')
+
+/** For the page; everything on it calls `useDashboard`. */
+export function provideDashboard(plotId: string, nodevice: string): Dashboard {
+  const dashboard = createDashboard(plotId, nodevice)
+  provide(dashboardKey, dashboard)
+  return dashboard
+}
+
+export const useDashboard = () => inject(dashboardKey)!
