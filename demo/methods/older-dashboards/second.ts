@@ -1,6 +1,7 @@
 import type { SensorCode } from '../../../src/backend/records'
 import type { DayReadings, SecondDashboardMethods } from '../../../src/features/older-dashboards/second/backend'
 import {
+  adviceKey,
   cropOf,
   DAY,
   dayNumber,
@@ -119,8 +120,8 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
 
   getIrrigationAdvice(plotId) {
     const plot = visiblePlot(this, plotId)
-    const { required, litres, moisture } = irrigationAdvice(plot)
-    const advice = required ? 'irrigation_advice_light' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined
-    return advice ? { message: advice, water: litresPerPlant(plot, litres) } : {}
+    const advice = irrigationAdvice(plot)
+    const message = adviceKey(advice)
+    return message ? { message, water: litresPerPlant(plot, advice.litres) } : {}
   },
 }

@@ -65,3 +65,7 @@ export function irrigationAdvice(
     rainAhead: rainBetween(plot.place, datetime, datetime.getTime() + 24 * HOUR),
   }
 }
+
+/** Key of the words for an advice that tells no hour; none where nothing is to be done. */
+export const adviceKey = ({ required, moisture }: IrrigationAdvice) =>
+  required ? 'irrigation_advice_light' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined
