@@ -1,9 +1,5 @@
 import type { SensorCode } from '../../../src/backend/records'
-import type {
-  DayReading,
-  FirstDashboardMethods,
-  MoistureBand,
-} from '../../../src/features/older-dashboards/first/backend'
+import type { FirstDashboardMethods, MoistureBand } from '../../../src/features/older-dashboards/first/backend'
 import {
   ago,
   cropOf,
@@ -24,37 +20,14 @@ import {
   plotRecord,
   rainBetween,
   readings,
-  sensorsOn,
   soilMoistureBands,
   totalGDD,
   visiblePlot,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { dayReading, latest, sensorMap } from './readings'
 
 const round = (value: number) => Number(value.toFixed(2))
-const sensorMap = (plot: PlotRow) => Object.fromEntries([...sensorsOn(plot._id)].map((code) => [code, true]))
-
-function latest(plot: PlotRow, sensor: SensorCode) {
-  const value = latestReading(plot, sensor)?.value
-  return value === undefined ? undefined : Number(value)
-}
-
-/** What a sensor said last, and between what it moved today. */
-function dayReading(plot: PlotRow, sensor: SensorCode): DayReading {
-  const today = readings(plot, sensor, dayStart(dayNumber(Date.now())))
-  const [low, high] = [-1, 1].map((way) =>
-    today.reduce<(typeof today)[0] | undefined>(
-      (most, one) => (!most || way * (Number(one.value) - Number(most.value)) > 0 ? one : most),
-      undefined,
-    ),
-  )
-  return {
-    current: latest(plot, sensor),
-    ...(low &&
-      high && { min: Number(low.value), minTime: low.datetime, max: Number(high.value), maxTime: high.datetime }),
-  }
-}
-
 /** Earliest first, as charts want them. */
 const series = (plot: PlotRow, sensor: SensorCode, days: number) =>
   readings(plot, sensor, ago(days * DAY))

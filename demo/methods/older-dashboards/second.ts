@@ -1,16 +1,13 @@
 import type { SensorCode } from '../../../src/backend/records'
-import type { DayReadings, SecondDashboardMethods } from '../../../src/features/older-dashboards/second/backend'
+import type { SecondDashboardMethods } from '../../../src/features/older-dashboards/second/backend'
 import {
   adviceKey,
   cropOf,
   DAY,
-  dayNumber,
-  dayStart,
   devicesOf,
   evapotranspiration,
   irrigationAdvice,
   irrigationSystemOf,
-  irrigationTexts,
   languageOf,
   lastSync,
   latestReading,
@@ -18,7 +15,6 @@ import {
   moistureLabels,
   plotRecord,
   rainBetween,
-  readings,
   soilMoistureBands,
   stageAt,
   statusColours,
@@ -28,17 +24,7 @@ import {
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { plotDashboard } from '../plot-dashboard/plotDashboard'
-
-/** What a sensor said last, with the least and the most since midnight. */
-function dayOf(plot: PlotRow, sensor: SensorCode): DayReadings | undefined {
-  const last = latestReading(plot, sensor)
-  if (!last) return undefined
-  const day = readings(plot, sensor, dayStart(dayNumber(last.datetime)), last.datetime)
-  const least = (sign: 1 | -1) =>
-    day.reduce((found, reading) => (sign * (Number(reading.value) - Number(found.value)) < 0 ? reading : found), last)
-  const [min, max] = [least(1), least(-1)]
-  return { current: last.value, min: min.value, minTime: min.datetime, max: max.value, maxTime: max.datetime }
-}
+import { dayReading, sensorMap } from './readings'
 
 function rainOf(plot: PlotRow) {
   const until = latestReading(plot, 'PLV2')?.datetime.getTime()
@@ -60,17 +46,16 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
   'v2/getPlotParameters'(plotId) {
     const plot = visiblePlot(this, plotId)
     const [device] = devicesOf(plotId)
-    const sensors = devicesOf(plotId).flatMap((device) => device.sensors)
     const latest = (sensor: SensorCode) => latestReading(plot, sensor)?.value
     const cycle = cropOf(plot)
     return {
       plotDetails: plotRecord(plot),
-      sensorMap: Object.fromEntries(sensors.map((sensor) => [sensor, true])),
-      temp: dayOf(plot, 'TC'),
-      hum: dayOf(plot, 'HUM'),
-      pres: dayOf(plot, 'PRES'),
-      lux: dayOf(plot, 'LUX'),
-      ldr: dayOf(plot, 'LDR'),
+      sensorMap: sensorMap(plot),
+      temp: dayReading(plot, 'TC'),
+      hum: dayReading(plot, 'HUM'),
+      pres: dayReading(plot, 'PRES'),
+      lux: dayReading(plot, 'LUX'),
+      ldr: dayReading(plot, 'LDR'),
       leafWetness: latest('LW'),
       soilTemp: latest('SOILTC'),
       soilPrimary: latest('SOIL_B'),
@@ -106,16 +91,6 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
         color: statusColours.get(band.status)?.colour,
       }
     )
-  },
-
-  getSoilMoistureInterpretationAndRecommendation(plotId) {
-    visiblePlot(this, plotId)
-    const code = languageOf(this.signedIn())
-    return {
-      localization: Object.fromEntries(
-        Object.entries(irrigationTexts).map(([key, texts]) => [key, texts[code] ?? texts.en!]),
-      ),
-    }
   },
 
   getIrrigationAdvice(plotId) {

@@ -59,13 +59,6 @@ export interface SecondDashboardMethods {
     reading: number,
     depth: 'primarySoilMoistureStatus' | 'secondarySoilMoistureStatus',
   ): MoistureStatus | undefined
-  getSoilMoistureInterpretationAndRecommendation(
-    plotId: string,
-    cropId?: string,
-    soil?: string,
-    crop?: string,
-    variety?: string,
-  ): { localization?: Record<string, string> } | undefined
   /** Key of the advice's text, with the amount that it names. */
   getIrrigationAdvice(plotId: string): { message?: string; water?: number | string } | undefined
 }
