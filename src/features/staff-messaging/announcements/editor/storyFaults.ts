@@ -44,3 +44,21 @@ export function storyFaults(blocks: readonly StoryBlock[]): StoryFaults[] | unde
   const faults = blocks.map(faultsOf)
   return faults.some(Boolean) ? faults.map((fault) => fault ?? {}) : undefined
 }
+
+const valueOf: Record<keyof StoryFaults, (block: StoryBlock) => unknown> = {
+  languages: ({ languages }) => languages,
+  banner: ({ banner }) => banner,
+  story: ({ story }) => story,
+  description: ({ description }) => description,
+  ctaTitle: ({ cta }) => cta.title,
+  ctaUrl: ({ cta }) => cta.url,
+}
+
+/** What is still to be said about a block after a change: nothing about a field that has another value now. */
+export const faultsLeft = (faults: StoryFaults, before: StoryBlock, now: StoryBlock): StoryFaults =>
+  Object.fromEntries(
+    Object.entries(faults).filter(([field]) => {
+      const read = valueOf[field as keyof StoryFaults]
+      return read(before) === read(now)
+    }),
+  )

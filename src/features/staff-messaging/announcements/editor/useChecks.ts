@@ -4,8 +4,9 @@ import { createToast } from '@/notices'
 import { startOfDay } from '@/ui/dates/days'
 import { hasFilter } from '../../targeting/targeting'
 import { answered } from '../answered'
+import type { StoryBlock } from '../backend'
 import type { Draft } from './draft'
-import { storyFaults, type StoryFaults } from './storyFaults'
+import { faultsLeft, storyFaults, type StoryFaults } from './storyFaults'
 
 export const MOST_LETTERS = 200
 const MOST_AT_ONCE = 10
@@ -64,11 +65,19 @@ export function useChecks(draft: Ref<Draft>, { editedId, isCopy }: { editedId?: 
     return !found
   }
 
+  function writeStory(story: StoryBlock[]) {
+    const before = draft.value.story
+    faults.story = faults.story.map((found, at) =>
+      before[at] && before[at].id === story[at]?.id ? faultsLeft(found, before[at], story[at]) : found,
+    )
+    draft.value.story = story
+  }
+
   async function check() {
     if (!hasTarget()) return false
     faults.dates = await datesFault()
     return !faults.dates && checkTitle() && checkList() && checkPriority() && checkStory()
   }
 
-  return { faults, check, checkTitle, checkPriority }
+  return { faults, check, checkTitle, checkPriority, writeStory }
 }
