@@ -1,5 +1,6 @@
 import { HOUR } from '../clock'
 import { entitlements } from '../people/entitlements'
+import { rights } from '../people/rights'
 import { sampleCustomer } from './sampleCustomer'
 
 const { firstDashboard } = entitlements
@@ -9,7 +10,14 @@ sampleCustomer({
   name: 'Bhima Valley Growers',
   billingPlan: 'ENTERPRISE',
   entitlements: [...firstDashboard, 'ENABLE_NEW_DASHBOARD', 'ENABLE_ENTERPRISE_DASHBOARD'],
-  people: [{ mobile: '9000000086', name: 'Nilesh Gaikwad', who: 'Many farms on the first-generation plot list' }],
+  people: [
+    {
+      mobile: '9000000086',
+      name: 'Nilesh Gaikwad',
+      who: 'Many farms on the first-generation plot list',
+      roles: [...rights.grower, 'ADD_ACTIVITY_SCOUTING'],
+    },
+  ],
   farms: [
     {
       _id: 'farm-bhima-green',
@@ -88,8 +96,39 @@ sampleCustomer({
     {
       mobile: '9000000088',
       name: 'Kiran Wagh',
-      who: 'New, on the first-generation plot list',
-      profile: { onBoarded: undefined },
+      who: 'New, on the first-generation plot list: all but done with the first questions',
+      profile: {
+        onBoarded: undefined,
+        onboardingStarted: true,
+        onboardingData: {
+          lastSavedState: 'congratulations-screen',
+          'details-form': {
+            name: 'Kiran Wagh',
+            country: 'India',
+            state: 'Maharashtra',
+            district: 'Pune',
+            town: 'Baramati',
+            pincode: '413102',
+            whatsappConsent: false,
+          },
+        },
+      },
+    },
+  ],
+  farms: [
+    {
+      _id: 'farm-wagh',
+      name: 'Wagh Farm',
+      size: 2,
+      place: 'baramati',
+      plots: [
+        {
+          _id: 'plot-wagh',
+          name: 'First vineyard',
+          planting: { crop: 'GRAPE', gdd: 400 },
+          device: 'GSM_GATEWAY',
+        },
+      ],
     },
   ],
 })
