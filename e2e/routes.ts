@@ -17,13 +17,11 @@ export const routes = (
   await Promise.all(
     areas.map(async (file) => {
       const { default: listed } = (await import(path.join(features, file))) as { default: AreaRoute[] }
-      return listed.map(({ path: route, sample, forSignedOut }) => ({
-        area: path.dirname(file),
-        path: route,
-        forSignedOut,
-        at: sample?.at ?? route,
-        as: sample?.as === undefined ? GROWER : sample.as,
-      }))
+      return listed.flatMap(({ path: route, sample, forSignedOut }) => {
+        const page = { area: path.dirname(file), forSignedOut, at: sample?.at ?? route }
+        const others = (sample?.alsoAs ?? []).map((as) => ({ ...page, path: `${route} for ${as}`, as }))
+        return [{ ...page, path: route, as: sample?.as === undefined ? GROWER : sample.as }, ...others]
+      })
     }),
   )
 )

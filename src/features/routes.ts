@@ -34,6 +34,9 @@ export interface AreaRoute {
   rebuildOn?: string[]
   /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
   ofAllCustomers?: true
-  /** Where the browser tests find it in the demo: by default at its path, as the grower who has everything. */
-  sample?: { at?: string; as?: string | null }
+  /**
+   * Where the browser tests find it in the demo: by default at its path, as the grower who has everything. `alsoAs` are
+   * users who see another page there.
+   */
+  sample?: { at?: string; as?: string | null; alsoAs?: string[] }
 }

@@ -6,6 +6,7 @@ export default [
     name: 'dashboard',
     topLevel: true,
     page: 'PlotSelectV2',
+    sample: { alsoAs: ['9000000004', '9000000009', '9000000086'] },
     load: () => import('./PlotSelectV2.vue'),
   },
   {

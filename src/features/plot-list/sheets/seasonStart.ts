@@ -46,6 +46,7 @@ export function seasonStartReasons(process: string, { crop }: PlotRecord) {
     message: t(`${key}message`, cropName),
     label: t(`${key}date_label`),
     warning: t(`${key}warning_message`, cropName),
+    success: t(processes[process]?.success),
   }
 }
 
