@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import type { PlotCropRecord, User } from '../../src/backend/records'
 import { fail } from '../protocol/caller'
 import { DAY, MINUTE, dayNumber } from './clock'
-import { awaitsSeasonStart, cropKind, cropKinds, crops, type CropCycle } from './crops/crops'
+import { awaitsSeasonStart, crops } from './crops/crops'
+import { warmthFor } from './crops/growth'
 import { customers } from './people/customers'
 import { devices } from './devices/devices'
 import { entitlements } from './people/entitlements'
@@ -88,11 +89,6 @@ export const detachDevice = (serial: string) =>
     device.plotId = undefined
   })
 
-const gddOf = ({ crop }: CropCycle) => {
-  const { baseTemperature, optimalGDD } = cropKind(crop.cropIdentifier) ?? cropKinds.all()[0]!
-  return { baseTemperature, optimalGDD }
-}
-
 export interface Planting {
   crop: PlotCropRecord
   date: Date
@@ -110,7 +106,10 @@ export function plantCrop(plotId: string, { crop, date, transplantedOn }: Planti
     createdOn: date,
     ...(transplantedOn && { transplantedOn }),
   })
-  plots.update(plotId, { activeCropId: cycle._id, gdd: awaitsSeasonStart(cycle) ? undefined : gddOf(cycle) })
+  plots.update(plotId, {
+    activeCropId: cycle._id,
+    gdd: awaitsSeasonStart(cycle) ? undefined : warmthFor(cycle.crop.cropIdentifier),
+  })
   return cycle
 }
 
@@ -120,7 +119,7 @@ export function setSeasonStart(cropId: string, transplantedOn: Date) {
   if (!(transplantedOn instanceof Date) || transplantedOn.getTime() > Date.now() + DAY)
     fail('INVALID_DATE', 'season_start_in_future_error')
   crops.update(cropId, { transplantedOn })
-  plots.update(cycle.plotId, (plot) => (plot.gdd ??= gddOf(cycle)))
+  plots.update(cycle.plotId, (plot) => (plot.gdd ??= warmthFor(cycle.crop.cropIdentifier)))
 }
 
 /** The crop becomes history. Its first day and today are both good last days. */

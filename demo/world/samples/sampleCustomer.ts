@@ -3,6 +3,7 @@ import { ObjectId } from '../../../src/backend/wireValues'
 import { DAY, ago } from '../clock'
 import { configurationFor } from '../crops/cropConfigurations'
 import { cropKind, crops } from '../crops/crops'
+import { warmthFor } from '../crops/growth'
 import { seasonsOf } from '../crops/seasons'
 import { addDevice, type DeviceRow } from '../devices/devices'
 import { farms, type FarmRow } from '../land/farms'
@@ -122,7 +123,7 @@ function plant(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, dri
     },
   })
   plot.activeCropId = cycle._id
-  if (!undated) plot.gdd = { baseTemperature: kind.baseTemperature, optimalGDD: kind.optimalGDD }
+  if (!undated) plot.gdd = warmthFor(kind.identifier)
   if (drip ?? true) plot.dripDetails = { ...dripLines }
 }
 

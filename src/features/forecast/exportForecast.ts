@@ -7,7 +7,7 @@ import AddEmailDialog from './AddEmailDialog.vue'
 import type { FileType, ForecastPeriod } from './backend'
 
 /**
- * Has a plot's forecast mailed as a file, for a page with export buttons: `exporting` is the file that is being asked
+ * Has a plot's forecast mailed as a file, for a page with export buttons: `exportingOf` tells which file is being asked
  * for. Who has no e-mail address is asked for one first.
  */
 export function useForecastExport(plotId: string) {
@@ -24,7 +24,7 @@ export function useForecastExport(plotId: string) {
     success: 'page_dashboard_export_data_success',
   })
   return {
-    exporting,
+    exportingOf: (period: ForecastPeriod) => exporting.value?.split(`${period}-`)[1] as FileType | undefined,
     async exportAs(period: ForecastPeriod, fileType: FileType) {
       if (!user.value || user.value.emails !== undefined) return save(period, fileType)
       showDialog(AddEmailDialog, { onSaved: () => save(period, fileType) })

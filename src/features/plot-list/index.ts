@@ -1,4 +1,5 @@
 export { DripDetailsBottomSheet, TransplantationBottomSheet } from './sheets/onDemand'
 export { default as PlotGrid } from './PlotGrid.vue'
+export { default as RecordButtons } from './first/RecordButtons.vue'
 export { gatherPlots, inOrderOf } from './plots'
 export { askForBands, rangeFilter, type OptimumBands } from './card/optimumBands'

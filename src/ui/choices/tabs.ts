@@ -5,6 +5,8 @@ export interface TabEntry {
   readonly identifier?: string
   /** Fragment of the address that stands for this tab, with its "#". */
   readonly anchor: string
+  /** Another fragment that opens it, too. */
+  readonly also?: string
   readonly uid: string
   active: boolean
 }

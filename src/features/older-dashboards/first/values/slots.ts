@@ -1,4 +1,5 @@
 import { firstLater } from '@/features/plot-dashboard'
+import { formatAs, parseDate } from '@/format'
 
 interface Slot {
   time: string
@@ -18,3 +19,6 @@ export function presentAndNext<Later extends Slot, Actual = never>(
     next: forecast.slice(later + ahead, later + ahead + 5),
   }
 }
+
+/** "3 PM" */
+export const hourLabel = ({ time, showTime = time.slice(11) }: Slot) => formatAs('h A', parseDate(showTime, 'HH:mm'))

@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest'
 import type { ForecastDayRecord } from '@/features/forecast'
+import { rainBeside } from '../soil/rain'
 import { forecastGDD, gddInPercent } from './degreeDays'
 import { leafWetnessHours, wetnessDuration } from './leafWetness'
+import { degToDir, pointHour } from './pointHour'
 import { cropWater, hpa, luxInterpretation, rainText } from './readings'
 import { presentAndNext } from './slots'
 import { moistureStatus } from './soilMoisture'
@@ -12,14 +14,13 @@ describe('soil moisture', () => {
       'primary',
       undefined,
       [10, 20, 25, 25.5, 50, 50.5],
-      'too_wet field_capacity enough_moisture irrigation_range dry too_dry',
+      'Too wet, Full of water, Enough moisture, Time to irrigate, Dry, Too dry',
     ],
-    ['primary', 'KIRVO_SOIL_HEAVY_CLAY', [45, 55, 60], 'enough_moisture irrigation_range dry'],
-    ['secondary', 'KIRVO_SOIL_HEAVY_CLAY', [45, 60, 70, 71], 'wet optimum dry too_dry'],
-    ['secondary', 'KIRVO_SOIL_SILT_LOAM', [40, 41], 'wet optimum'],
+    ['primary', 'KIRVO_SOIL_HEAVY_CLAY', [45, 55, 60], 'Enough moisture, Time to irrigate, Dry'],
+    ['secondary', 'KIRVO_SOIL_HEAVY_CLAY', [45, 60, 70, 71], 'Wet, Just right, Dry, Too dry'],
+    ['secondary', 'KIRVO_SOIL_SILT_LOAM', [40, 41], 'Wet, Just right'],
   ] as const)('of the %s root zone in %s', (depth, soil, readings, words) => {
-    const found = readings.map((cb) => moistureStatus(depth, cb, soil)?.text.split(`${depth}_`)[1])
-    expect(found.join(' ')).toBe(words)
+    expect(readings.map((cb) => moistureStatus(depth, cb, soil)?.text).join(', ')).toBe(words)
   })
 
   test('goes by the bands of the crop first, each without its end; nothing is known without a reading', () => {
@@ -90,4 +91,18 @@ test('readings are written as these pages write them', () => {
     undefined,
     undefined,
   ])
+})
+
+test('a day is told for the clock hour that comes next, however many hours are left of it', () => {
+  const hour = [14, 15, 16].map((clock) => ({ time: `2026-01-01 ${clock}:00` }))
+  const at = (clock: number) => pointHour({ date: '', day: {}, hour }, new Date(2026, 0, 1, clock, 20))?.time
+  expect([at(14), at(23)]).toEqual(['2026-01-01 15:00', undefined])
+  expect([0, 11.25, 180, 202.5, 359, undefined].map(degToDir)).toEqual(['N', 'NNE', 'S', 'SSW', 'N', undefined])
+})
+
+test('rain marks the readings of the soil that are less than five minutes away', () => {
+  const at = (minute: number, second = 0) => new Date(2026, 0, 1, 9, minute, second)
+  const soil = [{ datetime: at(0), value: 12 }]
+  const marks = (datetime: Date, value: number) => [...rainBeside(soil, [{ datetime, value }]).values()]
+  expect([marks(at(4, 59), 2), marks(at(5), 2), marks(at(0), 0)]).toEqual([[2], [], []])
 })

@@ -1,0 +1,16 @@
+import { call } from '@/backend'
+import { formatAs } from '@/format'
+import { localizeDynamically, mergeIrrigationTexts, t } from '@/texts'
+
+/** Whether and when to irrigate: looked up when it is shown. */
+export async function askForAdvice(plotId: string): Promise<(() => string | undefined) | undefined> {
+  const { decision, withIrrigationFramework } = (await call('getIrrigationAdvisory', plotId)) ?? {}
+  if (!decision) return undefined
+  const { value, water, message, messages } = decision
+  const params = { time: formatAs('h a', value) ?? '', cropwater: water }
+  const key = withIrrigationFramework && messages?.primarySoilAdvisory
+  if (!key) return () => t(message, params)
+  const texts = await call('getAllSmartIrrigationLocalization', [key]).catch(() => undefined)
+  mergeIrrigationTexts(texts)
+  return () => localizeDynamically(key, params)
+}
