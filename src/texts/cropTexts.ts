@@ -56,6 +56,12 @@ export function clearCropTexts() {
   writeLocal(KEPT, '')
 }
 
+/** A name as far as it is known; "KIRVO_CROP_DRAGON_FRUIT" is "DRAGON FRUIT" until it has come. */
+export function tCropName(identifier: string, key = identifier) {
+  const name = tCrop(key)
+  return name === key ? identifier.replace('KIRVO_CROP_', '').replaceAll('_', ' ') : name
+}
+
 /** Copies of records for display: the names of crop and variety beside their identifiers, other identifiers as texts. */
 export const updateFromKeyToAvailableValue = <T>(records: readonly T[], code?: string): T[] =>
   records.map((record) => {
