@@ -108,18 +108,18 @@ test('main properties take no negative amount, and stages their own pests', asyn
   await expect(card(page, 'Main Properties')).toContainText('Required Chilling Hours:420')
 
   const pests = card(page, 'Pest and Disease Configuration')
-  await pests.getByRole('button', { name: 'Edit FLOWERING' }).click()
+  await pests.getByRole('button', { name: 'Edit GUAVA_FLOWERING' }).click()
   await expect(page.getByRole('combobox', { name: 'Pest' }).last()).toHaveValue(/./)
   const held = await page.getByRole('combobox', { name: 'Pest' }).count()
   await button(page, 'Add New Pest').click()
   await button(page, 'SUBMIT').click()
   await expect(dialog(page)).toBeHidden()
-  await pests.getByRole('button', { name: 'Edit FLOWERING' }).click()
+  await pests.getByRole('button', { name: 'Edit GUAVA_FLOWERING' }).click()
   await expect(page.getByRole('combobox', { name: 'Pest' })).toHaveCount(held)
   await button(page, 'CANCEL').click()
-  await pests.getByRole('button', { name: 'Delete FLOWERING' }).click()
+  await pests.getByRole('button', { name: 'Delete GUAVA_FLOWERING' }).click()
   await button(page, 'Confirm').click()
-  await expect(pests.getByText('Stage Code: FLOWERING')).toHaveCount(0)
+  await expect(pests.getByText('Stage Code: GUAVA_FLOWERING')).toHaveCount(0)
 })
 
 test('stages go and come back with a workbook; a planner bars only its own kind', async ({ page }) => {

@@ -143,9 +143,9 @@ export const riskHistory = (place: PlaceName, model: RiskModel, firstDay: number
     return { createdOn, share, risk: levelOf(share) }
   })
 
-/** What staff have chosen for single stages, by configuration and code of the stage. */
+/** What staff have chosen for single stages, by configuration and key of the stage's name. */
 export const stageChoices = new Table<{ _id: string; identifiers: string[] }>('stageChoices')
-export const stageChoiceId = (configuration: string, stageCode: string) => `${configuration}/${stageCode}`
+export const stageChoiceId = (configuration: string, stageName: string) => `${configuration}/${stageName}`
 
 /** Models that one has to watch in the crop's present stage. */
 export function requiredModels(plot: PlotRow) {

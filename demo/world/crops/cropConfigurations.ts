@@ -53,7 +53,7 @@ export function configuredStages({ identifier, kc, optimalGDD }: CropKind): Crop
     endGDD: stageEndGDD,
     cropFactor: factorInStage(kc, at, length),
     repeatGrowthStage: isPickedOften && at === length - 1 ? 'Yes' : 'No',
-    stageCode: stageKey(stageName),
+    stageCode: `${identifier.replace('KIRVO_CROP_', '')}_${stageKey(stageName)}`,
   }))
 }
 

@@ -36,11 +36,12 @@ export function stagePestsOf(id: string): StagePests {
 export function changeStagePests(id: string, byStage: StagePests) {
   const changed = new Set([...Object.keys(stagePestsOf(id)), ...Object.keys(byStage)])
   choices.insert({ _id: id, byStage })
-  for (const stageCode of changed) {
+  for (const { stageName = '', stageCode = '' } of cropConfigurations.get(id)?.stages ?? []) {
+    if (!changed.has(stageCode)) continue
     const pests = byStage[stageCode]?.pestList ?? []
     const identifiers = pestModels
       .find(({ pestIdentifier }) => pests.includes(pestIdentifier))
       .flatMap(({ watches }) => watches ?? [])
-    stageChoices.insert({ _id: stageChoiceId(id, stageCode), identifiers })
+    stageChoices.insert({ _id: stageChoiceId(id, stageName), identifiers })
   }
 }
