@@ -151,6 +151,6 @@ readonlyTest('readers change nothing, and read the planner in its languages', as
   await button(page, 'Page 3').click()
   await expect(dialog(page).locator('li')).toHaveCount(2)
 
-  await signIn(page, '9000000033', HOME)
-  await expect(page).not.toHaveURL(/crop-v2/)
+  await signIn(page, '9000000037', HOME)
+  await expect(page).toHaveURL(/information-management$/)
 })

@@ -52,6 +52,14 @@ sampleCustomer({
       user_role: 'AGRI_RESEARCHER',
     },
     {
+      ...support,
+      mobile: '9000000037',
+      name: 'Arjun Pillai',
+      who: 'Staff: looks at the first crop framework alone',
+      roles: ['VIEW_INFORMATION_MANAGEMENT'],
+      user_role: 'AGRI_RESEARCHER',
+    },
+    {
       mobile: '9000000034',
       name: 'Swati Iyer',
       who: 'Staff: billing',
