@@ -4,6 +4,7 @@ import { as } from '../../testing'
 import { keep } from '../../uploads/store'
 import { writeSpreadsheet } from '../../uploads/spreadsheet'
 import { audits, configurationFor, cropOfConfiguration, plannerOf, stagePestsOf, stagesOf } from '../../world'
+import { cropV2 } from '../farm-setup/cropV2'
 import { frameworkCopies as copies } from './copies'
 import { frameworkParses as parses } from './parses'
 import { frameworkPests as pests } from './pests'
@@ -47,6 +48,9 @@ test('who may look changes nothing, and growers see nothing', () => {
       expect(change).toThrow('not allowed')
   expect(sets.getCropV2Variety.call(viewer, propertyId)).toHaveProperty('configData')
   expect(() => sets.getCropV2Variety.call(grower, propertyId)).toThrow()
+  const seen = (who: typeof grower) =>
+    JSON.stringify(cropV2.getCropV2VarietyConfiguration.call(who, { varietyIdentifier: grown.varietyIdentifier }))
+  expect([seen(viewer).includes('signedURL'), seen(grower).includes('signedURL')]).toEqual([true, false])
 })
 
 test('a workbook is read for who has locked the others out, and its stages reach the growers', () => {

@@ -50,9 +50,10 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
     finishFrameworkJobs()
     const isStaff = this.may('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
     const rows = configurationsOf(varietyIdentifier)
-    const configData = rows.map(({ _id, copyDetails: _copy, mainRecord, uploadDetails, ...row }) => ({
+    const configData = rows.map(({ _id, copyDetails: _copy, mainRecord, uploadDetails, stages, ...row }) => ({
       _id: new ObjectId(_id),
       ...row,
+      ...(isStaff && { stages }),
       ...(isStaff && mainRecord && { mainRecord, uploadDetails }),
     }))
     return { configData, updatedLocale: cropTexts(rows[0]?.cropIdentifier) }

@@ -68,8 +68,12 @@ const mainPropertiesOf = ({ identifier, baseTemperature, crop }: CropKind) => ({
 function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
   const seasons = kind.seasons.length ? kind.seasons : [{ name: 'Annual', ages: [{ _id: '' }] }]
   const mainProperties = mainPropertiesOf(kind)
-  const stages = configuredStages(kind)
-  const uploadDetails = { signedURL: `/made/workbook/${varietyIdentifier.toLowerCase()}.xlsx` }
+  const upload = (name: string) => ({
+    mainRecord: true,
+    uploadDetails: { signedURL: `/made/workbook/${name.toLowerCase()}.xlsx` },
+  })
+  const [first, ...others] = configuredStages(kind)
+  const stages = [{ ...first, ...upload(`${varietyIdentifier}-stages`) }, ...others]
   return waysOf(varietyIdentifier)
     .flatMap(({ varietyType, varietyClass, ...place }) =>
       seasons.flatMap(({ name, ages }) =>
@@ -88,7 +92,7 @@ function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
         })),
       ),
     )
-    .map((row, at) => (at ? row : { ...row, mainRecord: true, uploadDetails }))
+    .map((row, at) => (at ? row : { ...row, ...upload(varietyIdentifier) }))
 }
 
 const idAt = (number: number) => number.toString(16).padStart(24, '0')
