@@ -16,7 +16,7 @@ readonlyTest(
     await expect(card('Chillies')).toContainText('Expense')
 
     await vineyard.locator('.card-header').click()
-    await expect(page).toHaveURL(/\/plot-(select|dashboard-v3)\/plot-more\//)
+    await expect(page).toHaveURL(/\/plot-select\/plot-more\//)
   },
 )
 
@@ -65,6 +65,8 @@ test('many farms: one list at a time, a season that gets its first day, and a ne
   await expect(cards).toHaveCount(3)
   await expect(cards.filter({ hasText: 'Chillies' }).getByRole('button', { name: 'Transplanting date' })).toBeVisible()
   await choose('Shared Plots')
+  await page.getByRole('button', { name: 'Remove from my list' }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByText('You do not have any plots shared.')).toBeVisible()
 
   await page.getByRole('button', { name: 'Activity' }).click()

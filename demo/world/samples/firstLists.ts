@@ -88,7 +88,7 @@ sampleCustomer({
 
 sampleCustomer({
   _id: 'customer-old-newcomers',
-  name: 'New growers on the first-generation plot list',
+  name: 'Kiran Wagh',
   type: 'TRIAL',
   credits: 100,
   entitlements: firstDashboard,
@@ -127,6 +127,7 @@ sampleCustomer({
           name: 'First vineyard',
           planting: { crop: 'GRAPE', gdd: 400 },
           device: 'GSM_GATEWAY',
+          sharedWith: ['user-9000000086'],
         },
       ],
     },
