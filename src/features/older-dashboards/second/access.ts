@@ -1,0 +1,22 @@
+import { onScopeDispose } from 'vue'
+import { call } from '@/backend'
+import { createToast } from '@/notices'
+import { go } from '@/session'
+import { t } from '@/texts'
+
+/**
+ * Sends away who may not look at the plot. The backend checks every call: the page need not wait for this answer, and
+ * says itself what did not load.
+ */
+export function useAccess(plotId: string) {
+  let isOpen = true
+  onScopeDispose(() => (isOpen = false))
+  call('checkIfUserHasPlotAccess', plotId).then(
+    (may) => {
+      if (may || !isOpen) return
+      createToast('plot-access', t('plot_access_refused'), 'error')
+      void go('/dashboard', { replace: true })
+    },
+    () => {},
+  )
+}
