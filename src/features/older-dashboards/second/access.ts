@@ -12,10 +12,11 @@ export function useAccess(plotId: string) {
   let isOpen = true
   onScopeDispose(() => (isOpen = false))
   call('checkIfUserHasPlotAccess', plotId).then(
-    (may) => {
+    async (may) => {
       if (may || !isOpen) return
+      // Said last, in place of what was refused meanwhile.
+      await go('/dashboard', { replace: true })
       createToast('plot-access', t('plot_access_refused'), 'error')
-      void go('/dashboard', { replace: true })
     },
     () => {},
   )
