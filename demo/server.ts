@@ -14,7 +14,7 @@ import { serveOauth } from './oauth/serveOauth'
 import { serveLine } from './protocol/serveLine'
 import { publications } from './publications'
 import { serveUploads } from './uploads/serveUploads'
-import { sampleUsers } from './world'
+import { pictureOfStaff, sampleUsers } from './world'
 
 /** Serves the client's own files and pages. */
 export type Serve = (request: IncomingMessage, response: ServerResponse, address: string) => unknown
@@ -32,7 +32,9 @@ const lines = new WebSocketServer({
 export async function answer(request: IncomingMessage, response: ServerResponse, serve: Serve) {
   try {
     const address = decodeURIComponent((request.url ?? '/').replace(/[?#].*/, ''))
-    if (address.startsWith('/bucket/')) {
+    const picture = address.startsWith('/bucket/') && pictureOfStaff(address.slice('/bucket/'.length))
+    if (picture) response.writeHead(302, { location: picture, 'cache-control': 'no-cache' }).end()
+    else if (address.startsWith('/bucket/')) {
       const found = await sendFile(PICTURES, `${address.slice('/bucket'.length)}.png`, request, response)
       if (!found) response.writeHead(404).end()
     } else if (

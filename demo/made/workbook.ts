@@ -1,5 +1,6 @@
 import { writeSpreadsheet } from '../uploads/spreadsheet'
 import {
+  cropTexts,
   descriptionOf,
   helpTexts,
   irrigationTexts,
@@ -33,6 +34,11 @@ const contents: Record<string, (name: string) => string[][]> = {
     textRows((language) =>
       Object.fromEntries(Object.entries(helpTexts).map(([key, words]) => [key, words[language] ?? ''])),
     ),
+  'crop-texts': () => {
+    const texts = new Map<string, Record<string, string>>()
+    for (const { _id, lang } of cropTexts()) texts.set(_id, { ...texts.get(_id), ...lang })
+    return textRows((language) => texts.get(language) ?? {})
+  },
   irrigation: () => [
     ['SOIL', 'WATER_THRESHOLD'],
     ...soils.all().map(({ identifier, dryAt }) => [identifier, String(dryAt)]),

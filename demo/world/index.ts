@@ -119,9 +119,11 @@ export * from './models-staff/sprayConfigs'
 
 // What staff keep of the second crop framework.
 export * from './framework/crops'
+export * from './framework/icons'
 export * from './framework/jobs'
 export * from './framework/pests'
 export * from './framework/planners'
+export * from './framework/water'
 
 // What crops fetch.
 export * from './markets/markets'

@@ -3,6 +3,7 @@ import {
   cropOf,
   cropTexts,
   descriptionOf,
+  iconOf,
   LANGUAGES,
   ownFarms,
   ownPlots,
@@ -57,7 +58,7 @@ export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
         const own = models.filter((model) => model.cropIdentifier === cropIdentifier)
         return {
           cropIdentifier,
-          iconUrl: `/crop-icons/${cropIdentifier.replace('KIRVO_CROP_', '')}.png`,
+          iconUrl: iconOf(cropIdentifier),
           pestCount: own.length,
           appliedPestCount: own.filter(({ watches }) => running.has(watches)).length,
         }

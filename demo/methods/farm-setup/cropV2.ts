@@ -8,8 +8,10 @@ import {
   cropOfConfiguration,
   cropTexts,
   DAY,
+  dripSystems,
   finishFrameworkJobs,
   frameworkCrop,
+  iconOf,
   ownPlot,
   placeByZipcode,
   plantCrop,
@@ -19,7 +21,6 @@ import {
 import type { Handlers } from '../handlers'
 import { noteCrop } from '../shared/seasonNotes'
 
-const iconOf = (cropIdentifier: string) => `/crop-icons/${cropIdentifier.replace('KIRVO_CROP_', '')}.png`
 const capitalized = (text = '') => text.slice(0, 1).toUpperCase() + text.slice(1)
 
 export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = {
@@ -79,8 +80,9 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
     if (dripDetails && !Object.values(dripDetails).every((value) => Number(value) > 0))
       this.fail(400, 'drip_details_incomplete_error')
     const cycle = plantCrop(_id, { crop, date: transplantedOn ?? new Date(), transplantedOn })
-    if (dripDetails) {
-      const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = dripDetails
+    const drip = dripDetails ?? dripSystems.get(crop.cropIdentifier)?.details
+    if (drip) {
+      const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = drip
       world.plots.update(_id, { dripDetails: { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } })
     }
     noteCrop(this, target)

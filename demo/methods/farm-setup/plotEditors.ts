@@ -2,15 +2,8 @@ import type { PlotEditorMethods } from '../../../src/features/farm-setup/editors
 import { crops, ownPlot, plots, setSoil, totalGDD, visibleCrop } from '../../world'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'
+import { isDripSystem } from '../shared/drip'
 import { moveSeasonStart, noteGDD } from '../shared/seasonNotes'
-
-const RANGES = {
-  emitterSpacing: [0.1, 4],
-  lateralSpacing: [0.1, 30],
-  emitterCount: [1, 15],
-  efficiency: [0.1, 100],
-  flowRate: [0.1, 100],
-} as const
 
 /** The running season, on a plot of the caller's own customer. */
 function ownCycle(caller: Caller, cropId: string) {
@@ -57,11 +50,7 @@ export const plotEditors: Handlers<PlotEditorMethods> = {
 
   updateCropV2IrrigationDripDetailsForPlot(plotId, details) {
     this.need('CROP_V2_IRRIGATION_EDIT_DRIP_DETAILS')
-    const isGood = Object.entries(RANGES).every(([name, [from, to]]) => {
-      const value = details?.[name as keyof typeof RANGES]
-      return typeof value === 'number' && value >= from && value <= to
-    })
-    if (!isGood) this.fail(400, 'drip_details_incomplete_error')
+    if (!isDripSystem(details)) this.fail(400, 'drip_details_incomplete_error')
     const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = details
     plots.update(ownPlot(this, plotId)._id, {
       dripDetails: { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate },

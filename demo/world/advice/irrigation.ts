@@ -2,6 +2,7 @@ import { rowsInForce } from '../knowledge/parses'
 import { HOUR } from '../clock'
 import { soilMoisture } from '../land/ground'
 import { crops } from '../crops/crops'
+import { dripTimes, irrigationCutoffs, shareToGive } from '../framework/water'
 import type { PlotRow } from '../land/plots'
 import { soilOf } from '../land/soils'
 import { rainBetween } from '../weather/weather'
@@ -52,9 +53,13 @@ export function irrigationAdvice(
 ): IrrigationAdvice {
   const { primary: moisture, missing } = soilMoisture(plot, datetime)
   const dryAt = dryPointOf(plot)
-  const required = moisture >= dryAt
-  const litres = required ? Math.round(litresFor(plot, missing) / 10) * 10 : 0
+  const crop = crops.get(plot.activeCropId)?.crop.cropIdentifier
   const perHour = litresPerHour(plot)
+  const wanted = litresFor(plot, missing * shareToGive(crop, plot.soil?.identifier, missing))
+  const isWorthIt = wanted > 0 && !(perHour && (wanted / perHour) * 60 < (irrigationCutoffs.get(crop)?.value ?? 0))
+  const required = moisture >= dryAt && isWorthIt
+  const least = ((perHour ?? 0) * (plot.dripTime ?? dripTimes.get(crop)?.dripTime ?? 0)) / 60
+  const litres = required ? Math.round(Math.max(wanted, least) / 10) * 10 : 0
   return {
     datetime,
     required,

@@ -1,3 +1,6 @@
+import { ago, DAY } from '../clock'
+import { LANGUAGES } from '../advice/plannerTasks'
+import { earlierFile, putInForce, rowsInForce } from '../knowledge/parses'
 import { cropNameTexts } from './cropNames'
 import type { CropKind } from './crops'
 import { cropKinds } from './crops'
@@ -29,10 +32,22 @@ const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, str
   ]),
 ]
 
+export const FRAMEWORK_TEXTS = 'crop-texts'
+putInForce(earlierFile(FRAMEWORK_TEXTS, 'crop-texts-2026', ago(12 * DAY)))
+
+/** What staff have sent since: it stands over the rest. */
+function textsOfStaff(): Texts[] {
+  const rows = rowsInForce(FRAMEWORK_TEXTS).filter(({ KEY }) => !!KEY)
+  if (!rows.length) return []
+  const textsIn = (code: string) =>
+    rows.flatMap((row): [string, string][] => (row[code.toUpperCase()] ? [[row.KEY!, row[code.toUpperCase()]!]] : []))
+  return LANGUAGES.map((_id) => ({ _id, lang: Object.fromEntries(textsIn(_id)) }))
+}
+
 /** Names of crops, varieties and stages of the second framework; one crop, or all. */
 export function cropTexts(cropIdentifier?: string): Texts[] {
   const kinds = cropKinds.find(({ identifier }) => !cropIdentifier || identifier === cropIdentifier)
   const entered = enteredStageNames().map((name): [string, string] => [stageKey(name), name])
   const entries = [...entered, ...kinds.flatMap(names)]
-  return [{ _id: 'en', lang: Object.fromEntries(entries) }, ...cropNameTexts(entries)]
+  return [{ _id: 'en', lang: Object.fromEntries(entries) }, ...cropNameTexts(entries), ...textsOfStaff()]
 }

@@ -200,17 +200,21 @@ export const cropKinds = new Table<CropKind>('cropKinds', () => [
 export const cropKind = (identifier: string | undefined) => cropKinds.get(identifier)
 
 /** With what the season of a crop begins; its degree days count from that day. Other crops count from planting. */
-const seasonStarts: Record<string, string> = {
-  KIRVO_CROP_APPLE: 'silver tip',
-  KIRVO_CROP_CAPSICUM: 'transplantation',
-  KIRVO_CROP_CHILLI: 'transplantation',
-  KIRVO_CROP_GRAPE: 'pruning',
-  KIRVO_CROP_MANGO: 'pruning',
-  KIRVO_CROP_ONION: 'transplantation',
-  KIRVO_CROP_POMEGRANATE: 'ethrel',
-  KIRVO_CROP_TOMATO: 'transplantation',
-}
-export const seasonStartOf = (cropIdentifier: string) => seasonStarts[cropIdentifier]
+export const seasonStarts = new Table<{ _id: string; name: string }>('seasonStarts', () =>
+  [
+    ['APPLE', 'SILVER_TIP'],
+    ['CAPSICUM', 'TRANSPLANTATION'],
+    ['CHILLI', 'TRANSPLANTATION'],
+    ['GRAPE', 'PRUNING'],
+    ['MANGO', 'PRUNING'],
+    ['ONION', 'TRANSPLANTATION'],
+    ['POMEGRANATE', 'ETHREL'],
+    ['TOMATO', 'TRANSPLANTATION'],
+  ].map(([crop, name]) => ({ _id: `KIRVO_CROP_${crop}`, name: name! })),
+)
+/** In the middle of a sentence. */
+export const seasonStartOf = (cropIdentifier: string) =>
+  seasonStarts.get(cropIdentifier)?.name.toLowerCase().replaceAll('_', ' ')
 
 /** What grows or grew where, from planting to harvest. */
 interface CycleRow extends CropCycleRecord {

@@ -14,6 +14,7 @@ import { places } from './places'
 import type { PlotRow } from './plots'
 import { devicesOf, latestReading } from '../devices/readings'
 import { stagesOf } from '../crops/stages'
+import { dripTimes } from '../framework/water'
 
 /** A plot as the client gets it, with its crop, its devices and its place. */
 export function plotRecord(plot: PlotRow): PlotRecord {
@@ -21,6 +22,7 @@ export function plotRecord(plot: PlotRow): PlotRecord {
     plot
   const { forecast, properties, dripDetails, latitude, longnitude } = plot
   const cycle = crops.get(plot.activeCropId)
+  const dripTime = plot.dripTime ?? dripTimes.get(cycle?.crop.cropIdentifier)?.dripTime
   const place = latitude === undefined ? undefined : places[plot.place]
   return {
     _id,
@@ -47,7 +49,7 @@ export function plotRecord(plot: PlotRow): PlotRecord {
         ...cycle.crop,
         totalGDD: totalGDD(cycle),
         ...(dripDetails && { dripDetails }),
-        ...(plot.dripTime !== undefined && { dripTime: plot.dripTime }),
+        ...(dripTime !== undefined && { dripTime }),
       },
     }),
   }

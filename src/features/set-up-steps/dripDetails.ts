@@ -13,7 +13,7 @@ interface DripField {
 
 const text = (name: string) => `crop_addition_v2_drip_details_${name}`
 
-const FIELDS: DripField[] = [
+export const dripFields: DripField[] = [
   {
     id: 'emitter-spacing',
     name: 'emitterSpacing',
@@ -74,7 +74,7 @@ export function useDripDetails({
   /** A part of an emitter is refused instead of dropped. */
   wholeEmitters?: boolean
 } = {}) {
-  const fields = FIELDS.map((field) => (field.name === 'efficiency' ? { ...field, from: efficiencyFrom } : field))
+  const fields = dripFields.map((field) => (field.name === 'efficiency' ? { ...field, from: efficiencyFrom } : field))
   const entries = reactive<Partial<Record<keyof DripDetails, string>>>(
     saved ? Object.fromEntries(fields.map(({ name }) => [name, String(saved[name] ?? '')])) : {},
   )
@@ -82,7 +82,7 @@ export function useDripDetails({
   const values = computed(
     () =>
       Object.fromEntries(
-        FIELDS.map(({ name }) => [name, readEntry(name, entries[name] ?? '')]),
+        dripFields.map(({ name }) => [name, readEntry(name, entries[name] ?? '')]),
       ) as unknown as DripDetails,
   )
   const errorOf = ({ name, from, to }: DripField) => {
@@ -103,6 +103,6 @@ export function useDripDetails({
     touched: computed(() => Object.keys(entries).length > 0),
     hasWrong: computed(() => fields.some(errorOf)),
     /** Every field holds something. */
-    complete: computed(() => FIELDS.every(({ name }) => values.value[name] !== 0)),
+    complete: computed(() => dripFields.every(({ name }) => values.value[name] !== 0)),
   }
 }

@@ -8,6 +8,8 @@ export interface UploadDialogProps {
   subTitle?: string
   browseFileTitle?: string
   inProgressTitle?: string
+  /** Bytes. */
+  most?: number
   tooLargeTitle?: string
   /** Said in a toast once the file is stored. */
   storedTitle?: string

@@ -1,0 +1,57 @@
+import { call, RemoteError } from '@/backend'
+import { tCrop, updateCropV2Localization } from '@/texts'
+import type { IrrigationCutoffRecord } from '../backend'
+import type { Setting } from '../values/setting'
+import { growersCrops } from './cropLists'
+
+function refuse(value: string | number) {
+  if (Number(value) < 0)
+    return 'Irrigation cutoff value cannot be less than 0. Enter a value greater than or equal to 0.'
+  return Number.isInteger(Number(value))
+    ? undefined
+    : 'Irrigation cutoff value cannot be a float number. Enter a whole number.'
+}
+
+export const cutoffs: Setting<IrrigationCutoffRecord> = {
+  add: '+ Add new Irrigation Cutoff',
+  none: 'No crop has an irrigation cutoff yet.',
+  columns: [
+    { label: 'Crop Name', field: 'cropName', value: ({ cropIdentifier }) => tCrop(cropIdentifier) },
+    { label: 'Irrigation Cutoff', field: 'irrigationCutoffValue', number: true },
+  ],
+  actions: 'ACTIONS',
+  sortBy: 'cropName',
+  async list() {
+    const answer = await call('irrigationCutoffData')
+    updateCropV2Localization(answer?.updatedLocale)
+    return answer?.data
+  },
+  subjectOf: ({ cropIdentifier }) => ({ id: cropIdentifier, name: cropIdentifier }),
+  subjects: growersCrops,
+  dialog: {
+    title: 'Add Irrigation Cutoff',
+    subject: 'Select the crop',
+    startsWithFirst: true,
+    save: 'SAVE',
+  },
+  fields: (row) => [
+    {
+      name: 'value',
+      id: 'irrigation-cutoff',
+      label: 'Enter the Irrigation Cutoff for the selected crop',
+      type: 'number',
+      stored: row?.irrigationCutoffValue,
+      read: (entry) => (entry ? Number(entry) : ''),
+      refuse,
+    },
+  ],
+  async save({ subject, values, row }) {
+    const answer = await call('addIrrigationCutoff', {
+      cropIdentifier: subject.id,
+      irrigationCutoffValue: Number(values.value),
+      flag: row ? 'updated' : 'added',
+    })
+    if (answer && typeof answer === 'string') return answer
+    throw new RemoteError('refused', typeof answer === 'object' ? answer.error : undefined)
+  },
+}

@@ -1,0 +1,42 @@
+import { call } from '@/backend'
+import { tCrop, updateCropV2Localization } from '@/texts'
+import type { RootZoneRecord } from '../backend'
+import type { Setting } from '../values/setting'
+import { cropsWithIcons } from './cropLists'
+
+/** How deep the roots of a crop reach. */
+export const rootZones: Setting<RootZoneRecord> = {
+  add: '+ Add New Crop Root Zone',
+  none: 'No crop has a root zone yet.',
+  columns: [
+    { label: 'Crop Key', field: 'cropName', isIdentifier: true },
+    { label: 'Crop', field: 'crop', value: ({ cropName }) => tCrop(cropName) },
+    { label: 'Crop Root Zone (cms)', field: 'rootZoneDepth', number: true },
+  ],
+  async list() {
+    const answer = await call('getRootZoneList')
+    updateCropV2Localization(answer?.updatedLocale)
+    return answer?.cropRootZoneData
+  },
+  subjectOf: ({ cropName }) => ({ id: cropName, name: cropName }),
+  subjects: cropsWithIcons,
+  dialog: {
+    title: 'Add Crop Root Zone',
+    subject: 'Select the crop which you want to add',
+    startsWithFirst: true,
+    save: 'Confirm Root Zone',
+  },
+  fields: () => [
+    {
+      name: 'depth',
+      id: 'crop-root-zone',
+      label: 'Fill the crop root zone (cms)',
+      placeholder: 'Depth (cms)',
+      type: 'number',
+      read: (entry) => entry,
+    },
+  ],
+  async save({ subject, values }) {
+    await call('storeCropRootZoneDetail', { cropName: subject.id, rootZoneDepth: String(values.depth) })
+  },
+}

@@ -1,0 +1,48 @@
+import { call } from '@/backend'
+import { tCrop, updateCropV2Localization } from '@/texts'
+import type { SeasonStartRecord } from '../backend'
+import type { Setting } from '../values/setting'
+import { cropsWithIcons } from './cropLists'
+
+/** With what the season of a crop begins. */
+export const seasonStarts: Setting<SeasonStartRecord> = {
+  add: '+ Add New Season Start Date',
+  none: 'No crop has a season start date yet.',
+  columns: [
+    { label: 'Localized Crop Name', field: 'crop', value: ({ cropName }) => tCrop(cropName) },
+    { label: 'Season Start Date Name (Identifier)', field: 'seasonStartDateIdentiifier', isIdentifier: true },
+    {
+      label: 'Season Start Date Name',
+      field: 'name',
+      value: ({ seasonStartDateIdentiifier }) => tCrop(seasonStartDateIdentiifier),
+    },
+  ],
+  async list() {
+    const answer = await call('getSeasonStartDateList')
+    updateCropV2Localization(answer?.updatedLocale)
+    return answer?.seasonStartDateData
+  },
+  subjectOf: ({ cropName }) => ({ id: cropName, name: cropName }),
+  subjects: cropsWithIcons,
+  dialog: {
+    title: 'Add Season Start',
+    subject: 'Select the crop which you want to add',
+    save: 'Confirm Season Start',
+  },
+  fields: () => [
+    {
+      name: 'start',
+      id: 'seasonStartName',
+      label: 'Fill the Season Start Name',
+      placeholder: 'Season Start Name',
+      isWords: true,
+      read: (entry) => entry,
+    },
+  ],
+  async save({ subject, values }) {
+    await call('storeSeasonStartDateDetail', {
+      cropName: subject.id,
+      seasonStartDateIdentiifier: String(values.start),
+    })
+  },
+}
