@@ -41,19 +41,19 @@ test('growers see the icon that staff send for a crop, and no other crop gets it
 test('a new growth stage has a name without blanks, and gets its icon', async ({ page }) => {
   await signIn(page, STAFF, `${HOME}/upload-growth-stages`)
   await button(page, '+ Add Stage').click()
-  await page.fill('#stageName', 'FLOWER BUD')
+  await page.fill('#stageName', 'FLOWER SPUR')
   await expect(page.getByText('Please remove space from stage name')).toBeVisible()
   await expect(button(page, 'Add Stage')).toBeDisabled()
   await page.fill('#stageName', 'BLOOM')
   await button(page, 'Add Stage').click()
   await expect(toast(page)).toContainText('exists already')
-  await page.fill('#stageName', 'FLOWER_BUD')
+  await page.fill('#stageName', 'FLOWER_SPUR')
   await button(page, 'Add Stage').click()
   await expect(dialog(page)).toBeHidden()
-  await button(page, 'Change icon: KIRVO_CROP_STAGE_FLOWER_BUD').click()
+  await button(page, 'Change icon: KIRVO_CROP_STAGE_FLOWER_SPUR').click()
   await pick(page, DOT)
   await button(page, 'Upload').click()
-  await expect(page.getByRole('listitem').filter({ hasText: 'FLOWER_BUD' }).locator('img')).toBeVisible()
+  await expect(page.getByRole('listitem').filter({ hasText: 'FLOWER_SPUR' }).locator('img')).toBeVisible()
 })
 
 test('a crop has one season start and one root zone, which a new one replaces', async ({ page }) => {
