@@ -69,6 +69,12 @@ test('what staff announce is checked step by step, goes out once, and shows unti
   await expect(place(page, 'Banner on Dashboard')).toContainText('The dimension of the image should be 320*50')
   await banner.setInputFiles(picture(320, 50, 'BANNER.PNG'))
   await expect(page.getByText('There is an error uploading image')).toBeVisible()
+  line.trouble = 'unanswered'
+  await banner.setInputFiles(picture(320, 50))
+  await expect(preview).toBeDisabled()
+  await place(page, 'Banner on Dashboard').getByRole('button', { name: 'Cancel' }).click()
+  await expect(preview).toBeEnabled()
+  line.trouble = undefined
   await page.route('**/uploads/put/**', (route) =>
     new Promise((go) => setTimeout(go, 1000)).then(() => route.continue()),
   )
