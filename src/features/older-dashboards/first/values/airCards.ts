@@ -33,7 +33,7 @@ const MISSING = '-'
 const unitOf = (key?: string) => afterNumber(t(key))
 const at = (time?: Date) => {
   const clock = convertTimeHHMM(time)
-  return clock && `${t('page_dashboard_at')} ${clock}`
+  return clock && `${t('page_dashboard_at')} ${clock.replace(' ', '\u00a0')}`
 }
 
 /** The extremes stand as they come, but for the air pressure. */
