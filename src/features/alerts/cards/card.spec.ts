@@ -32,6 +32,11 @@ it.each([
   ['caps an amount by the unit of its text', rain('72'), 'Expected rainfall is 50+ mm.'],
   ['knows inches by the key', rain('2', '_inches'), 'Expected rainfall is 2+ inches.'],
   ['shows a small amount as it came', rain('49.99'), 'in Farm A. Expected rainfall is 49.99 mm.'],
+  [
+    'tells of rain without knowing the unit of the plot',
+    { ...rain('3.2'), plot: { _id: 'p', name: 'Plot 7' } },
+    'in Farm A. Expected rainfall is 3.2 mm.',
+  ],
   ['takes finished words where the parts are missing', alert('RAINFALL_ALERT', { renderingMessage: 'Rain!' }), 'Rain!'],
   [
     'asks for the text without a size',

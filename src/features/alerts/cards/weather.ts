@@ -13,7 +13,8 @@ export const rainfall =
   (capped: boolean): Say =>
   ({ plot, messageOptions, renderingMessage }) => {
     const { alertMessage, totalRain } = messageOptions ?? {}
-    if (!plot?.internationalization?.rainfallMeasurementUnit || !alertMessage)
+    // Of a plot without a unit the server has mostly written the text itself.
+    if (!alertMessage || (renderingMessage && !plot?.internationalization?.rainfallMeasurementUnit))
       return renderingMessage ? { text: renderingMessage, params: {} } : undefined
     const unit = alertMessage.includes('inches') ? 'INCHES' : 'MM'
     return words(spaced(t(alertMessage)), {
