@@ -116,13 +116,16 @@ export const firstDashboard: Handlers<FirstDashboardMethods> = {
     if (!cropOf(plot) || !hasFreshReadings(plot)) return {}
     const { required, litres, moisture } = irrigationAdvice(plot)
     const advice = required ? 'irrigate' : moisture < 10 ? 'too_wet' : 'not_needed'
+    // Devices of the first version advise in words that the app has.
+    const byTable = devicesOf(plot._id)[0]?.version === 1
     return {
       decision: {
+        message: `smart_irrigation_decision_irrigate_${required ? 'around' : 'not_needed'}`,
         value: new Date(dayStart(dayNumber(Date.now()) + 1).getTime() + 6 * HOUR),
         water: litresPerPlant(plot, litres),
         messages: { primarySoilAdvisory: `irrigation_advice_${advice}` },
       },
-      withIrrigationFramework: true,
+      withIrrigationFramework: !byTable,
     }
   },
 

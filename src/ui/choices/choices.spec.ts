@@ -45,6 +45,23 @@ test('searching narrows the list, reports the tapped record, and starts anew at 
   expect(find('#fruit-select-options').textContent).toContain('No xy here')
 })
 
+test('an address opens the tab that it names, also by its second name, and the first where it names none', async () => {
+  const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/:page*', component: Tabs }] })
+  const open = async (address: string) => {
+    await router.push(address)
+    const tabs = mount(Tabs, {
+      props: { followAddress: true },
+      slots: { default: () => [h(Tab, { name: 'Now' }), h(Tab, { name: 'Ahead', anchor: 'hours', also: 'days' })] },
+      global: { plugins: [router] },
+    })
+    await nextTick()
+    return tabs.find('[aria-selected=true]').text()
+  }
+  expect([await open('/a#days'), await open('/a#hours'), await open('/a'), await open('/a#gone')]).toEqual([
+    ...['Ahead', 'Ahead', 'Now', 'Now'],
+  ])
+})
+
 test('a list that the server has searched shows in full', async () => {
   const select = mount(SearchSelect, { props: { id: 'fruit', selectOptions: fruit, isServerFilter: true } })
   await tap('body')

@@ -68,6 +68,7 @@ export function createDashboard(plotId: string, device: string) {
     plotId,
     hasNoDevice,
     isSoilUnit,
+    details,
     plot,
     change: (change: typeof changes) => Object.assign(changes, change),
     isOfUser,

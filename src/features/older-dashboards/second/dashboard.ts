@@ -1,11 +1,12 @@
 import { computed, inject, provide, ref, type InjectionKey } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
 import { daysAhead, readableDays } from '@/features/forecast'
-import { firstLater, followMinute, minute, useAsked, type VpdReport } from '@/features/plot-dashboard'
+import { followMinute, minute, useAsked, type VpdReport } from '@/features/plot-dashboard'
 import { convertValueByParam } from '@/format'
 import { hasAccess, hasEntitlement, user } from '@/session'
 import { localizeDynamically, mergeIrrigationTexts } from '@/texts'
 import { judgeAir } from '../shared/cropWeather'
+import { presentAndNext } from '../shared/slots'
 import type { MoistureStatus, PlotParametersRecord } from './backend'
 import { loadBands } from './bands'
 
@@ -103,13 +104,12 @@ export function createDashboard(plotId: string, nodevice: string) {
     const own = parameters.data?.vpd
     if (!says(own) && !forecast.data?.calculatedVPD) return undefined
     const report = says(own) ? own : vpdData.data
-    const slots = report?.forecastedVPD?.vpd ?? []
-    const next = firstLater(slots, minute.value)
-    const present = next < slots.length ? slots[Math.max(next - 1, 0)] : undefined
+    const { actualVPD: actual, forecastedVPD } = report ?? {}
+    const { present, next } = presentAndNext({ actual, forecast: forecastedVPD?.vpd }, minute.value)
     return {
       state: says(own) ? parameters : vpdData,
-      actual: report?.actualVPD ?? (present && { vpd: present.vpd, createdOn: undefined }),
-      coming: slots.slice(next, next + 5),
+      actual: present && { createdOn: undefined, ...present },
+      coming: next,
     }
   })
 

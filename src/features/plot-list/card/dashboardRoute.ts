@@ -30,8 +30,7 @@ const keepsDiary = ({ customer }: PlotRecord) =>
 
 /** Where a tap on a plot leads; nothing where the app has nothing to show. */
 export function pageOf(plot: PlotRecord): string | undefined {
-  const wanted = dashboardRoute(plot)
-  const page = isKnown(wanted) ? wanted : newest(plot)
+  const page = dashboardRoute(plot)
   return page !== newest(plot) || hasDevice(plot) || keepsDiary(plot) ? page : undefined
 }
 

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest'
 import type { ForecastDayRecord } from '@/features/forecast'
+import { presentAndNext } from '../../shared/slots'
 import { rainBeside } from '../soil/rain'
 import { forecastGDD, gddInPercent } from './degreeDays'
 import { leafWetnessHours, wetnessDuration } from './leafWetness'
 import { degToDir, pointHour } from './pointHour'
 import { cropWater, hpa, luxInterpretation, rainText } from './readings'
-import { presentAndNext } from './slots'
 import { moistureStatus } from './soilMoisture'
 
 describe('soil moisture', () => {
