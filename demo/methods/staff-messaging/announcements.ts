@@ -10,7 +10,7 @@ import { storyFaults } from '../../../src/features/staff-messaging/announcements
 import { PRIORITIES } from '../../../src/features/staff-messaging/announcements/priorities'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { announcements, isOver, noteChange, touches, type AnnouncementRow } from '../../world'
+import { ago, announcements, isOver, noteChange, touches, type AnnouncementRow } from '../../world'
 import type { Handlers } from '../handlers'
 import { ownTargeting } from './ownTargeting'
 
@@ -154,6 +154,7 @@ export const announcementMethods: Handlers<AnnouncementMethods> = {
   endActiveAnnouncement(id) {
     this.need('UPDATE_FEATURE_ALERT_IM')
     const before = running(this, id)
-    change(this, before, { ...before, endDate: new Date() })
+    // The last moment in which it was live is over.
+    change(this, before, { ...before, endDate: ago(1) })
   },
 }
