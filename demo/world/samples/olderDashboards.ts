@@ -1,5 +1,6 @@
 import { HOUR } from '../clock'
 import { entitlements } from '../people/entitlements'
+import { rights } from '../people/rights'
 import { sampleCustomer } from './sampleCustomer'
 
 sampleCustomer({
@@ -71,6 +72,7 @@ sampleCustomer({
     {
       mobile: '9000000016',
       name: 'Kiran Negi',
+      roles: [...rights.grower, 'ADD_ACTIVITY_SCOUTING'],
       who: 'Grower on the second-generation dashboard and the second crop framework, with rain in inches',
     },
   ],

@@ -1,0 +1,89 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it } from 'vitest'
+import { answer, callsOf, onPage, plot, settled, signedIn } from '@/testing'
+import { bandsOf } from './bands'
+import { createDashboard } from './dashboard'
+
+const stage = (status: string) => ({
+  gddStart: 'DEFAULT' as const,
+  gddEnd: 'DEFAULT' as const,
+  ranges: status ? [{ startRange: 0, endRange: 50, status }] : [],
+})
+const row = (cropIdentifier: string, status: string, propertyIdentifier = 'temperature') => ({
+  cropIdentifier,
+  propertyIdentifier,
+  properties: [stage(status)],
+})
+const at = (hours: number) => new Date(Date.now() + hours * 3_600_000)
+const text = (date: Date) =>
+  `${new Date(+date - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 16).replace('T', ' ')}`
+
+beforeEach(() => {
+  signedIn({ entitlements: ['ENABLE_VPD'] })
+  answer({
+    'v2/getPlotParameters': {
+      plotDetails: { ...plot(), geoCode: { zipcode: '422209' } },
+      sensorMap: { SOIL_B: true, SOIL_C: true, TC: true },
+      soilPrimary: 5000,
+    },
+    getClimaticZoneByZipcode: { _id: 'zone' },
+    getSoilSensorStatusData: { status: 'Moist', color: '#0f0' },
+    getPlotForeCastData: { data: { calculatedVPD: true } },
+  })
+})
+
+const open = (device = 'GSM_GATEWAY') => onPage(() => createDashboard('plot-1', device))
+
+it('judges by the bands of the crop, wherever they stand, unless they are empty', async () => {
+  answer({
+    getOptimumRangeExcelForVariety: {
+      configData: [
+        row('GRAPE', 'OWN'),
+        row('DEFAULT', 'ANY'),
+        row('DEFAULT', 'ANY', 'humidity'),
+        row('GRAPE', '', 'humidity'),
+      ],
+    },
+  })
+  const { bands } = open()
+  void bands.data
+  await settled()
+  expect([bandsOf('TC', bands.data), bandsOf('HUM', bands.data), bandsOf('PRES', bands.data)]).toMatchObject([
+    [{ type: 'OWN' }],
+    [{ type: 'ANY' }],
+    [],
+  ])
+})
+
+it('asks what the moisture means only where there is a reading', async () => {
+  const { moisture } = open()
+  void moisture.SOIL_B.data
+  void moisture.SOIL_C.data
+  await settled()
+  expect([moisture.SOIL_B.data?.status, moisture.SOIL_C.data]).toEqual(['Moist', null])
+  expect(callsOf('getSoilSensorStatusData')).toHaveLength(1)
+})
+
+it('takes the dryness of the air from the forecast where the device tells none', async () => {
+  const slots = [-1, 0, 1, 2].map((hours) => ({ time: text(at(hours - 0.5)), vpd: hours }))
+  answer({ getVPDData: { forecastedVPD: { vpd: slots } } })
+  const { vpd, parameters, forecast } = open()
+  void parameters.data
+  void forecast.data
+  await settled()
+  void vpd.value
+  await settled()
+  expect(vpd.value).toMatchObject({ actual: { vpd: 0 }, coming: [{ vpd: 1 }, { vpd: 2 }] })
+})
+
+it('asks a soil unit for no forecast, and a plot without a device for itself alone', async () => {
+  for (const device of ['GSM_NODE4', 'true']) {
+    const { parameters, days } = open(device)
+    void parameters.data
+    void days.value
+  }
+  await settled()
+  expect(callsOf('getPlotForeCastData')).toEqual([])
+  expect(callsOf('v2/getPlotParameters')).toHaveLength(1)
+  expect(callsOf('getPlotDetails')).toHaveLength(1)
+})
