@@ -26,6 +26,7 @@ const given = ({ subject, values, row }: Given<Row>) =>
 /** How the drip lines of a crop usually lie. */
 export const dripSystems: Setting<DripInformationRecord> = {
   ...shared,
+  label: 'Drip System Information',
   add: 'Add New Drip Information',
   none: 'No Drip System Information Available.',
   columns: [
@@ -56,6 +57,7 @@ export const dripSystems: Setting<DripInformationRecord> = {
 /** For how long the drip lines of a crop run at least. */
 export const dripTimes: Setting<DripTimeRecord> = {
   ...shared,
+  label: 'Drip Time Information',
   add: 'Add New Drip Time',
   none: 'No Drip Time Information Available.',
   columns: [

@@ -6,6 +6,7 @@ import { cropsWithIcons } from './cropLists'
 
 /** How deep the roots of a crop reach. */
 export const rootZones: Setting<RootZoneRecord> = {
+  label: 'Crop Root Zones',
   add: '+ Add New Crop Root Zone',
   none: 'No crop has a root zone yet.',
   columns: [

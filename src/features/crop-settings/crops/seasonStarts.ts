@@ -6,6 +6,7 @@ import { cropsWithIcons } from './cropLists'
 
 /** With what the season of a crop begins. */
 export const seasonStarts: Setting<SeasonStartRecord> = {
+  label: 'Season Start Dates',
   add: '+ Add New Season Start Date',
   none: 'No crop has a season start date yet.',
   columns: [

@@ -7,6 +7,7 @@ const bandsOf = (row?: SoilContributionRecord) => row?.moistureInformation ?? ne
 
 /** How much of the water that a crop needs comes from the soil, by how moist it is. */
 export const soilContribution: Setting<SoilContributionRecord> = {
+  label: 'Percentage Contribution from Soil',
   add: 'Add Percentage Contribution',
   none: 'No Soil Mositure Contribution Information Available.',
   columns: [],

@@ -35,6 +35,8 @@ export interface Given<Row> {
 
 /** What staff keep for each crop or soil, once for each: all in which one such page differs from the others. */
 export interface Setting<Row extends object> {
+  /** What the list is about. */
+  label: string
   add: string
   none: string
   columns: readonly (Column<Row> & { isIdentifier?: true })[]
