@@ -6,7 +6,7 @@ export const CHOOSE_THERE = `${FORM}DIRECT`
 /** Where to record an activity: on the only plot it can be for, else on one that the user picks there. */
 export function activityRoute(
   plots: readonly PlotRecord[],
-  { isScouting, isV2 }: { isScouting: boolean; isV2: boolean },
+  { isScouting, isV2, deviceType }: { isScouting: boolean; isV2: boolean; deviceType?: string },
 ): string | undefined {
   const [first] = plots
   if (!first) return undefined
@@ -18,5 +18,7 @@ export function activityRoute(
   }
   if (plots.length > 1) return CHOOSE_THERE
   if (first.crop) return FORM + id(first)
-  return `${isV2 ? '/crop-v2-add-crop/' : '/crop-add/'}${id(first)}?from=activityCreate`
+  if (!isV2) return `/crop-add/${id(first)}?from=activityCreate`
+  const device = deviceType ? `&deviceType=${encodeURIComponent(deviceType)}` : ''
+  return `/crop-v2-add-crop/${id(first)}?from=activityCreate${device}`
 }

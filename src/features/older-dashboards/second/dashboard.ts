@@ -3,7 +3,7 @@ import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
 import { daysAhead, readableDays } from '@/features/forecast'
 import { followMinute, minute, useAsked, type VpdReport } from '@/features/plot-dashboard'
 import { convertValueByParam } from '@/format'
-import { hasAccess, hasEntitlement, user } from '@/session'
+import { hasEntitlement, user } from '@/session'
 import { localizeDynamically, mergeIrrigationTexts } from '@/texts'
 import { judgeAir } from '../shared/cropWeather'
 import { presentAndNext } from '../shared/slots'
@@ -152,7 +152,6 @@ export function createDashboard(plotId: string, nodevice: string) {
       return judgeAir(plotDetails?.crop, warmth!, damp!, minute.value)
     }),
     isOwnPlot: () => !!user.value?.customer && plot.value?.customer === user.value.customer,
-    mayScout: () => !!plot.value?.crop && hasAccess('ADD_ACTIVITY_SCOUTING'),
   }
 }
 

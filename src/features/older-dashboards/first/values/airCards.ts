@@ -1,9 +1,10 @@
 import type { SensorCode } from '@/backend'
 import { sensorConfig } from '@/features/plot-dashboard'
-import { afterNumber, convertTimeHHMM, roundOfOrHyphen } from '@/format'
+import { afterNumber, convertTimeHHMM, rainUnitKey, roundOfOrHyphen } from '@/format'
 import { t } from '@/texts'
+import { rainfallUnit } from '@/ui/readings'
 import type { DayReading, PlotParameters } from '../backend'
-import { hpa, luxInterpretation, rainWithUnit } from './readings'
+import { hpa, luxInterpretation, rainText, rainWithUnit } from './readings'
 
 export interface CardLine {
   /** Text key. */
@@ -69,8 +70,8 @@ function rain({ rainFallHour, rainFallDay, rainFallLastSevenDays, lastsync }: Pl
     sensor: 'PLV1',
     icon: sensorConfig.PLV2?.icon,
     label: 'page_dashboard_rainfall_last_synced',
-    value: rainWithUnit(rainFallHour),
-    unit: '',
+    value: rainText(rainFallHour),
+    unit: unitOf(rainUnitKey(rainfallUnit.value)),
     at: at(lastsync),
     lines: [
       { name: 'page_dashboard_last_24_hour', value: rainWithUnit(rainFallDay), at: at(lastsync) },
