@@ -49,3 +49,12 @@ test('who has no plot, or only tries the service, sees where to begin', async ({
   await expect(page.locator('.plot-card .actionable-panel-container li').first()).toBeVisible()
   await expect(page.locator('.plot-card').first()).toContainText('no device')
 })
+
+test('who may only look finds nothing that would be refused', async ({ page }) => {
+  await signIn(page, '9000000010')
+  await expect(page.getByRole('button', { name: 'Scouting' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Add plot' })).toHaveCount(0)
+  await page.getByRole('button', { name: 'Apple terraces' }).click()
+  await expect(page.getByText('Soil Moisture')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'End season' })).toHaveCount(0)
+})
