@@ -1,8 +1,11 @@
 import { call } from '@/backend'
 import { showKcRefusal } from '@/features/plot-dashboard'
 import { showDialog } from '@/notices'
+import { onDemand } from '@/ui/onDemand'
 import type { Dashboard } from '../useDashboard'
-import NumberDialog, { type NumberEditing } from './NumberDialog.vue'
+import type { NumberEditing } from './NumberDialog.vue'
+
+const NumberDialog = onDemand(() => import('./NumberDialog.vue').then((part) => part.default))
 
 const edit = (editing: NumberEditing) => showDialog(NumberDialog, { editing })
 
