@@ -1,6 +1,6 @@
 import { computed, inject, provide, shallowReactive, watch, type InjectionKey } from 'vue'
 import { call, needed, type PlotRecord, type SensorCode } from '@/backend'
-import { readableDays, tellsRain } from '@/features/forecast'
+import { daysAhead, readableDays, tellsRain } from '@/features/forecast'
 import { followMinute, minute } from '@/features/plot-dashboard'
 import { asNumber } from '@/format'
 import { hasEntitlement, user } from '@/session'
@@ -60,7 +60,7 @@ export function createDashboard(plotId: string, device: string) {
   }, [air.data])
 
   const isOfUser = computed(() => !!plot.value && plot.value.customer === user.value?.customer)
-  const days = computed(() => readableDays(forecast.data.value?.forecast?.forecastday))
+  const days = computed(() => daysAhead(readableDays(forecast.data.value?.forecast?.forecastday), minute.value))
 
   const measures = (...codes: SensorCode[]) => codes.every((code) => air.data.value?.sensorMap?.[code])
 
