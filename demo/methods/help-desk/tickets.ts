@@ -7,7 +7,18 @@ import type {
 import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'
 import { keep } from '../../uploads/store'
-import { issues, messages, OPEN, raise, reply, tickets, ticketsOf, users, type TicketRow } from '../../world'
+import {
+  issues,
+  messages,
+  OPEN,
+  raise,
+  reply,
+  seesAllCustomers,
+  tickets,
+  ticketsOf,
+  users,
+  type TicketRow,
+} from '../../world'
 import type { Handlers } from '../handlers'
 import { whole } from './addresses'
 
@@ -88,7 +99,7 @@ export const ticketHandlers: Handlers<TicketMethods> = {
 
   addTicketReplyV2(content) {
     this.need('ADD_REPLY_ISSUE')
-    reply(visible(this, content?.issueId), spokenReply(this, content))
+    reply(visible(this, content?.issueId), spokenReply(this, content), seesAllCustomers(this.signedIn()))
     return true
   },
 
@@ -155,13 +166,14 @@ export const ticketHandlers: Handlers<TicketMethods> = {
   addTicketReply({ body, selectedTicket, attachments }) {
     this.need('ADD_REPLY_ISSUE')
     const ticket = visible(this, selectedTicket?._id)
-    reply(ticket, {
+    const message = {
       body: escaped(wordsOf(this, body)).replaceAll('\n', '<br>'),
       attachments: storedHere(this, attachments).map((attachment_url) => ({
         content_type: 'image/jpeg',
         attachment_url,
       })),
-    })
+    }
+    reply(ticket, message, seesAllCustomers(this.signedIn()))
     return ticket._id
   },
 }

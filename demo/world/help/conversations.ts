@@ -66,9 +66,14 @@ let count = 0
 const say = (message: Omit<MessageRow, '_id'>) => messages.insert({ ...message, _id: `reply-${++count}` })
 
 /** The grower writes; somebody of the help desk answers before long. */
-export function reply({ _id, ticket }: TicketRow, message: HelpdeskMessage) {
+export function reply({ _id, ticket }: TicketRow, message: HelpdeskMessage, isFromStaff: boolean) {
   const id = ticket.id
   if (id === undefined) return
+  if (isFromStaff) {
+    say({ ...message, ticket: id, user_id: AGENT, created_at: new Date() })
+    tickets.update(_id, { unread: true })
+    return
+  }
   say({ ...message, ticket: id, user_id: ticket.requesterId, created_at: new Date() })
   answerSoon(_id, id)
 }
