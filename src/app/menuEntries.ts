@@ -36,7 +36,7 @@ const rows: Row[] = [
   ['/billing-dashboard',           () => may('VIEW_BILLING_DASHBOARD'),                                            'nav_billing_dashboard',              'sidebar_description_billing_dashboard',               'billing-dashboard.png',   'billing-dashboard-active.svg'],
   ['/user-search-delete',          () => may('MANAGE_PLATFROM_USER'),                                              'User search and remove',             'Search users and remove their demo accounts',         'team-manage.svg',         'team-manage-active.svg'],
   ['/my-devices',                  () => may('VIEW_MY_DEVICES'),                                                   'nav_my_devices',                     'nav_my_devices_description',                          'my-device-icon.png',      'my-device-icon-active.png'],
-  ['/irrigation-integration',      () => may('MANAGE_FARM_IRRIGATION_READ') && has('FARM_IRRIGATION_AUTOMATION'),  'Irrigation Integration',             'Control your irrigation system with kirvo app.',      'irrigationIntegration/irrigation-integration.svg', 'irrigationIntegration/irrigation-integration-active.svg'],
+  ['/irrigation-integration',      () => may('MANAGE_FARM_IRRIGATION_READ') && has('FARM_IRRIGATION_AUTOMATION'),  'nav_irrigation_integration',         'nav_irrigation_integration_description',              'irrigationIntegration/irrigation-integration.svg', 'irrigationIntegration/irrigation-integration-active.svg'],
 ]
 
 /** What the signed-in user may open, in this order. */
