@@ -1,11 +1,10 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
 import type { PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { hasAccess, hasEntitlement } from '@/session'
 import type { Device } from './visitedPlot'
 import { deltaTEntitlementCheck, riskDialEntitlementCheck } from './entitlementChecks'
-import PaneFailed from './frame/PaneFailed.vue'
-import PaneLoading from './frame/PaneLoading.vue'
+import { lazily } from './frame/lazily'
 
 /** What a row of tabs needs to know of each. */
 export interface TabLabel {
@@ -25,15 +24,6 @@ export interface DashboardTab extends TabLabel {
 }
 
 type Load = () => Promise<Component>
-
-const lazily = (loader: Load) =>
-  defineAsyncComponent({
-    loader,
-    loadingComponent: PaneLoading,
-    errorComponent: PaneFailed,
-    delay: 0,
-    onError: (_, retry, fail, tries) => void (tries < 2 ? setTimeout(retry, 500) : fail()),
-  })
 
 // Pages of other areas load when their tab is first opened, and may call `useVisit()`.
 const forecast = lazily(async () => (await import('../forecast')).ForecastContainer)
