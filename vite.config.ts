@@ -6,14 +6,14 @@ import { texts } from './scripts/texts/plugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** A file of its own for a module and all that it imports, directly or through others. */
-function withImports(name: string, path: string) {
+/** A file of its own for some modules and all that they import, directly or through others. */
+function withImports(name: string, ...paths: string[]) {
   let all: Set<string> | undefined
   return {
     debugName: name,
     name(id: string, modules: { getModuleInfo(id: string): { importedIds: string[] } | null }) {
       if (!all) {
-        all = new Set([folder(path)])
+        all = new Set(paths.map(folder))
         for (const known of all) modules.getModuleInfo(known)?.importedIds.forEach((imported) => all!.add(imported))
       }
       return all.has(id) ? name : null
@@ -47,6 +47,8 @@ export default defineConfig({
     rolldownOptions: {
       // The gates of routes load `@/session` when they are asked, so that the browser tests can read the routes.
       checks: { ineffectiveDynamicImport: false },
+      // An area's index only hands on: who takes one thing from it needs no other.
+      treeshake: { moduleSideEffects: [{ test: /[\\/]features[\\/][^\\/]+[\\/]index\.ts$/, sideEffects: false }] },
       output: {
         // The first load comes in few files: on a weak signal a request costs more than its bytes.
         codeSplitting: {
@@ -54,7 +56,12 @@ export default defineConfig({
             { name: 'vue', test: /node_modules[\\/](@vue|vue|vue-router)[\\/]/ },
             withImports('base', './src/main.ts'),
             // What most pages need and the sign-in does not.
-            withImports('format', './src/format/index.ts'),
+            withImports('format', './src/format/index.ts', './src/ui/useLoad.ts', './src/ui/useSaving.ts'),
+            // What all dashboards of a plot draw.
+            {
+              name: 'plot-cards',
+              test: /plot-dashboard[\\/](current[\\/]cards[\\/](Card|CropFactor|Reading|Delta|deltaT)|details[\\/]TopCard|(sensors|slots)\.ts)/,
+            },
           ],
         },
       },
