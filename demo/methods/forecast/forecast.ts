@@ -1,12 +1,12 @@
 import type { ForecastMethods } from '../../../src/features/forecast/backend'
-import { forecast as forecastOf, noteChange, users, visiblePlot } from '../../world'
+import { forecast as forecastOf, languageOf, noteChange, users, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
 
 export const forecast: Handlers<ForecastMethods> = {
   getPlotForeCastData(plotId) {
-    const forecastday = forecastOf(visiblePlot(this, plotId).place)
+    const forecastday = forecastOf(visiblePlot(this, plotId).place, languageOf(this.signedIn()))
     return { data: { forecast: { forecastday }, calculatedDeltaT: true, calculatedVPD: true } }
   },
 

@@ -20,30 +20,35 @@ export interface HelpItem {
 
 /** By key, then by language. */
 export const helpTexts: Record<string, Record<string, string>> = {
-  help_planner_title: { en: 'Plan your season', hi: 'अपने सीज़न की योजना बनाएं' },
+  help_planner_title: { en: 'Plan your season', hi: 'अपने सीज़न की योजना बनाएं', mr: 'तुमच्या हंगामाचे नियोजन करा' },
   help_planner_text: {
     en: 'The planner shows what your crop needs next: irrigation, nutrition and protection, in the order in which they are due.\n\nTick off what you have done, and the plan moves on with you.',
     hi: 'प्लानर बताता है कि आपकी फसल को आगे क्या चाहिए: सिंचाई, पोषण और सुरक्षा, उसी क्रम में जिसमें वे ज़रूरी हैं।\n\nजो काम हो गया उस पर निशान लगाएं।',
+    mr: 'तुमच्या पिकाला पुढे काय हवे ते नियोजनात दिसते: सिंचन, खते आणि संरक्षण, ज्या क्रमाने करायचे त्याच क्रमाने.\n\nझालेल्या कामावर खूण करा, म्हणजे नियोजन पुढे सरकते.',
   },
-  help_stage_title: { en: 'Growth stages', hi: 'वृद्धि के चरण' },
+  help_stage_title: { en: 'Growth stages', hi: 'वृद्धि के चरण', mr: 'वाढीच्या अवस्था' },
   help_stage_text: {
     en: 'Warm days make a crop grow faster. We add up the warmth since the start of your season and tell you which stage your crop has reached.',
     hi: 'गर्म दिनों में फसल तेज़ी से बढ़ती है। सीज़न की शुरुआत से मिली गर्मी को जोड़कर हम बताते हैं कि फसल किस चरण में है।',
+    mr: 'उबदार दिवसांत पीक लवकर वाढते. हंगामाच्या सुरुवातीपासून मिळालेली उष्णता मोजून पीक कोणत्या अवस्थेत आहे ते आम्ही सांगतो.',
   },
-  help_dials_title: { en: 'Reading the dials', hi: 'डायल कैसे पढ़ें' },
+  help_dials_title: { en: 'Reading the dials', hi: 'डायल कैसे पढ़ें', mr: 'डायल कसे वाचायचे' },
   help_dials_text: {
     en: 'The needle shows the latest reading. Green is ideal for your crop today, orange means keep an eye on it, and red asks for action.',
     hi: 'सुई ताज़ा रीडिंग दिखाती है। हरा रंग आज आपकी फसल के लिए सही है, नारंगी पर नज़र रखें, और लाल पर तुरंत काम करें।',
+    mr: 'काटा ताजे रीडिंग दाखवतो. हिरवा रंग आज तुमच्या पिकासाठी योग्य आहे, नारंगी असेल तर लक्ष ठेवा, आणि लाल असेल तर लगेच काम करा.',
   },
-  help_irrigation_title: { en: 'Smart irrigation', hi: 'स्मार्ट सिंचाई' },
+  help_irrigation_title: { en: 'Smart irrigation', hi: 'स्मार्ट सिंचाई', mr: 'स्मार्ट सिंचन' },
   help_irrigation_text: {
     en: 'Every morning we compare the moisture of your soil with what your crop will drink, and tell you how long to irrigate.',
     hi: 'हर सुबह हम मिट्टी की नमी और फसल की ज़रूरत की तुलना करके बताते हैं कि कितनी देर सिंचाई करनी है।',
+    mr: 'रोज सकाळी आम्ही जमिनीतील ओलावा आणि पिकाची पाण्याची गरज यांची तुलना करतो आणि किती वेळ पाणी द्यायचे ते सांगतो.',
   },
-  help_forecast_title: { en: 'The next 24 hours', hi: 'अगले 24 घंटे' },
+  help_forecast_title: { en: 'The next 24 hours', hi: 'अगले 24 घंटे', mr: 'पुढचे 24 तास' },
   help_forecast_text: {
     en: 'Weather for the place of your plot, hour by hour. Choose a dry hour with little wind for spraying.',
     hi: 'आपके प्लॉट की जगह का मौसम, घंटे-घंटे। छिड़काव के लिए सूखा और कम हवा वाला समय चुनें।',
+    mr: 'तुमच्या प्लॉटच्या जागेचे हवामान, तासातासाने. फवारणीसाठी कोरडा आणि कमी वाऱ्याचा तास निवडा.',
   },
   help_days_title: { en: 'The next 14 days' },
   help_days_text: { en: 'The further away a day is, the less certain its weather.' },
@@ -57,8 +62,8 @@ export const helpTexts: Record<string, Record<string, string>> = {
     en: 'Spray while the wind is below 10 km/h, or the drops land next door.',
     hi: 'हवा 10 किमी/घंटा से कम हो तब छिड़काव करें, नहीं तो बूंदें पड़ोस में गिरेंगी।',
   },
-  help_see_plots: { en: 'See my plots', hi: 'मेरे प्लॉट देखें' },
-  help_ask_us: { en: 'Ask our experts', hi: 'हमारे विशेषज्ञों से पूछें' },
+  help_see_plots: { en: 'See my plots', hi: 'मेरे प्लॉट देखें', mr: 'माझे प्लॉट पाहा' },
+  help_ask_us: { en: 'Ask our experts', hi: 'हमारे विशेषज्ञों से पूछें', mr: 'आमच्या तज्ज्ञांना विचारा' },
 }
 
 export const HELP_TEXTS = 'help-texts'

@@ -71,7 +71,12 @@ const dripLines: DripDetails = {
   flowRate: 4,
 }
 
-function addPerson(customer: string, { mobile, name, who, sees = [], profile, ...details }: PersonSample) {
+function addPerson(
+  customer: string,
+  home: PlaceName,
+  { mobile, name, who, sees = [], profile, ...details }: PersonSample,
+) {
+  const { state, district: region } = places[home].geoCode
   if (userByMobile(mobile)) throw new Error(`Two sample users have the number ${mobile}`)
   sampleUsers.push({ mobile, password: PASSWORD, who })
   users.insert({
@@ -90,8 +95,8 @@ function addPerson(customer: string, { mobile, name, who, sees = [], profile, ..
       name,
       lang: 'en',
       onBoarded: true,
-      state: 'Maharashtra',
-      region: 'Nashik',
+      state,
+      region,
       profession: 'Farmer',
       ...profile,
     },
@@ -164,7 +169,7 @@ export function sampleCustomer({ people = [], farms: land = [], ...customer }: C
     internationalization: { currencyType: 'INR', measurementStandard: 'SI', rainfallMeasurementUnit: 'MM' },
     ...customer,
   })
-  for (const person of people) addPerson(customer._id, person)
+  for (const person of people) addPerson(customer._id, land[0]?.place ?? 'nashik', person)
   for (const { place, city = places[place].city, plots: samples = [], ...farm } of land) {
     const row = farms.insert({ ...farm, city, customer: customer._id })
     for (const sample of samples) addPlot(row, place, sample)

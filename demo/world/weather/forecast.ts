@@ -5,21 +5,38 @@ import { chanceOfRain, compass, hoursFrom, rainBetween, weatherOfDay, type Weath
 const round = (value: number, digits = 1) => Number(value.toFixed(digits))
 const inches = (mm: number) => round(mm * 0.0393701, 2)
 
-function condition(rain: number, cloud: number) {
-  const [icon, text] =
-    rain > 20
-      ? ['heavy-rain', 'Heavy rain']
-      : rain > 1
-        ? ['rain', 'Rain']
-        : cloud > 65
-          ? ['cloudy', 'Cloudy']
-          : cloud > 30
-            ? ['partly-cloudy', 'Partly cloudy']
-            : ['sunny', 'Sunny']
-  return { icon: `/weather/${icon}.svg`, text }
+const CONDITIONS = {
+  'heavy-rain': {
+    en: 'Heavy rain',
+    hi: 'तेज़ बारिश',
+    mr: 'जोरदार पाऊस',
+    gu: 'ભારે વરસાદ',
+    kn: 'ಭಾರಿ ಮಳೆ',
+    ta: 'கனமழை',
+    te: 'భారీ వర్షం',
+  },
+  rain: { en: 'Rain', hi: 'बारिश', mr: 'पाऊस', gu: 'વરસાદ', kn: 'ಮಳೆ', ta: 'மழை', te: 'వర్షం' },
+  cloudy: { en: 'Cloudy', hi: 'बादल', mr: 'ढगाळ', gu: 'વાદળછાયું', kn: 'ಮೋಡ ಕವಿದಿದೆ', ta: 'மேகமூட்டம்', te: 'మేఘావృతం' },
+  'partly-cloudy': {
+    en: 'Partly cloudy',
+    hi: 'थोड़े बादल',
+    mr: 'थोडे ढगाळ',
+    gu: 'થોડાં વાદળ',
+    kn: 'ಸ್ವಲ್ಪ ಮೋಡ',
+    ta: 'சிறிது மேகம்',
+    te: 'కొద్దిగా మేఘాలు',
+  },
+  sunny: { en: 'Sunny', hi: 'धूप', mr: 'ऊन', gu: 'તડકો', kn: 'ಬಿಸಿಲು', ta: 'வெயில்', te: 'ఎండ' },
 }
 
-function forecastHour(place: PlaceName, weather: Weather) {
+function condition(rain: number, cloud: number, language: string) {
+  const sky = cloud > 65 ? 'cloudy' : cloud > 30 ? 'partly-cloudy' : 'sunny'
+  const name = rain > 20 ? 'heavy-rain' : rain > 1 ? 'rain' : sky
+  const words: Record<string, string> & { en: string } = CONDITIONS[name]
+  return { icon: `/weather/${name}.svg`, text: words[language] ?? words.en }
+}
+
+function forecastHour(place: PlaceName, weather: Weather, language: string) {
   const { time, temperature, humidity, cloud, windSpeed, windDirection, pressure } = weather
   const mm = rainBetween(place, time, time.getTime() + HOUR)
   return {
@@ -35,16 +52,16 @@ function forecastHour(place: PlaceName, weather: Weather) {
     chance_of_rain_derived: round(mm),
     precip_mm: round(mm),
     precip_in: inches(mm),
-    condition: condition(mm, cloud),
+    condition: condition(mm, cloud, language),
     // The radar sees showers that are near.
     ...(mm > 0.2 && time.getTime() - Date.now() < DAY && { radar_forecast: true }),
   }
 }
 
 /** The days ahead, today first; today holds the hours that are left. */
-export function forecast(place: PlaceName, days = 14) {
+export function forecast(place: PlaceName, language = 'en') {
   const today = dayNumber(Date.now())
-  return Array.from({ length: days }, (_, index) => {
+  return Array.from({ length: 14 }, (_, index) => {
     const { day, min, max, rain, cloud } = weatherOfDay(place, today + index)
     const whole = hoursFrom(place, dayStart(day), 24)
     const ahead = whole.filter(({ time }) => time.getTime() > Date.now() - HOUR)
@@ -63,9 +80,9 @@ export function forecast(place: PlaceName, days = 14) {
         totalprecip_mm: round(rain),
         totalprecip_in: inches(rain),
         maxwind_kph: round(Math.max(...whole.map((hour) => hour.windSpeed))),
-        condition: condition(rain, cloud * 100),
+        condition: condition(rain, cloud * 100, language),
       },
-      hour: ahead.map((hour) => forecastHour(place, hour)),
+      hour: ahead.map((hour) => forecastHour(place, hour, language)),
     }
   })
 }
