@@ -1,3 +1,4 @@
+import { updateCropV2Localization, type LocaleDocument } from '@/texts'
 import type { Answer, Args, Publications, RemoteMethods } from './call'
 import { createClient } from './client'
 import { settings } from './settings'
@@ -27,11 +28,15 @@ export function connect() {
 /** For a backend that has fallen silent: asks everything again over a new line. */
 export const connectAnew = client.restart
 
-/** Calls a remote method. Without a connection the call waits for it. Any answer may come without a value. */
-export const call = async <M extends keyof RemoteMethods>(
-  method: M,
-  ...args: Args<M>
-): Promise<Answer<M> | undefined> => ((await client.call(method, args)) as Answer<M> | null) ?? undefined
+/**
+ * Calls a remote method. Without a connection the call waits for it. Any answer may come without a value. The texts of
+ * crops that one brings along are known before anybody shows it.
+ */
+export async function call<M extends keyof RemoteMethods>(method: M, ...args: Args<M>): Promise<Answer<M> | undefined> {
+  const answer = ((await client.call(method, args)) as Answer<M> | null) ?? undefined
+  updateCropV2Localization((answer as { updatedLocale?: LocaleDocument[] } | undefined)?.updatedLocale)
+  return answer
+}
 
 /** For what must not come late, like an order to a valve: it goes out within 30 s or not at all, and only once. */
 export const callNow = async <M extends keyof RemoteMethods>(

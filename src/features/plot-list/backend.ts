@@ -1,6 +1,5 @@
 import type { DeviceTypeCode, ObjectId, PlotCropRecord, PlotRecord } from '@/backend'
 import type { OptimumRangeStage, SoilMoistureEntry } from '@/format'
-import type { LocaleDocument } from '@/texts'
 
 type Options = Record<string, string | number>
 
@@ -42,7 +41,7 @@ export interface ActionableItem {
 type Texts = Record<string, string>
 type ItemsByPlot = Record<string, ActionableItem[]>
 
-export type ServerTexts = { plannerLocale?: Texts; smartIrrigationLocale?: Texts; updatedLocale?: LocaleDocument[] }
+export type ServerTexts = { plannerLocale?: Texts; smartIrrigationLocale?: Texts }
 
 type AnyOf = string | { $in: (string | undefined)[] }
 

@@ -1,7 +1,7 @@
 import { onScopeDispose, shallowRef } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
-import { mergeIrrigationTexts, replacePlannerTexts, updateCropV2Localization } from '@/texts'
+import { mergeIrrigationTexts, replacePlannerTexts } from '@/texts'
 import type { ActionableItem, ServerTexts } from './backend'
 import { advisesByV2 } from './generation'
 
@@ -11,10 +11,9 @@ const PATIENCE = 15_000
 type ById<T> = Readonly<Record<string, T>>
 
 /** The texts go first: what they name is shown a moment later. */
-export function takeTexts({ plannerLocale, smartIrrigationLocale, updatedLocale }: ServerTexts = {}) {
+export function takeTexts({ plannerLocale, smartIrrigationLocale }: ServerTexts = {}) {
   if (plannerLocale) replacePlannerTexts(plannerLocale)
   mergeIrrigationTexts(smartIrrigationLocale)
-  updateCropV2Localization(updatedLocale)
 }
 
 /**

@@ -1,15 +1,10 @@
 import { computed } from 'vue'
 import { call } from '@/backend'
 import { formatAs } from '@/format'
-import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import type { PropertySetRecord } from '../backend'
 
-async function ask(id: string) {
-  const answer = await call('getCropV2Variety', id)
-  updateCropV2Localization(answer?.updatedLocale)
-  return answer?.configData ?? null
-}
+const ask = async (id: string) => (await call('getCropV2Variety', id))?.configData ?? null
 
 /** From where the properties were copied, when and by whom. */
 async function originOf({ copyDetails }: PropertySetRecord) {

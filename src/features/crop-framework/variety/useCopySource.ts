@@ -1,6 +1,5 @@
 import { computed, ref, watch } from 'vue'
 import { call } from '@/backend'
-import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 
 /**
@@ -8,18 +7,13 @@ import { useLoad } from '@/ui/useLoad'
  * empties all below it at once. What is copied onto is no source.
  */
 export function useCopySource(cropIdentifier: string, targets: readonly string[]) {
-  const varieties = useLoad(async () => {
-    const answer = await call('getCropV2VarietyListing', cropIdentifier)
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer?.configData ?? []
-  })
+  const varieties = useLoad(async () => (await call('getCropV2VarietyListing', cropIdentifier))?.configData ?? [])
   const picked = ref<string>()
   const variety = computed(() => picked.value ?? varieties.data.value?.[0])
 
   const sets = useLoad(async () => {
     if (!variety.value) return undefined
     const answer = await call('getCropV2VarietyConfiguration', { varietyIdentifier: variety.value })
-    updateCropV2Localization(answer?.updatedLocale)
     return (answer?.configData ?? []).filter(({ _id }) => !targets.includes(String(_id)))
   }, [variety])
   const pickedSet = ref<string>()

@@ -84,7 +84,6 @@ function usePlanner(seasonId: string, generation: Generation) {
           cropProperties?.calStagesDetails,
           first.value.stagesPassed,
         )
-        updateCropV2Localization(answer?.updatedLocale)
         return { later: answer?.futureActivities ?? [] }
       }
       if (!goesByWarmth(planner.value!, rules)) {

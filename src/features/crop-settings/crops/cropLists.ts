@@ -1,5 +1,5 @@
 import { call } from '@/backend'
-import { tCrop, updateCropV2Localization } from '@/texts'
+import { tCrop } from '@/texts'
 
 const byIdentifier = (crops: { cropIdentifier: string }[] = []) =>
   crops.map(({ cropIdentifier: id }) => ({ id, name: id }))
@@ -8,10 +8,6 @@ const byIdentifier = (crops: { cropIdentifier: string }[] = []) =>
 export const cropsWithIcons = async () => byIdentifier((await call('getCropConfigList'))?.cropConfigList)
 
 /** The crops that growers choose from. */
-export async function growersCrops() {
-  const answer = await call('getCropV2CropConfigurations', true)
-  updateCropV2Localization(answer?.updatedLocale)
-  return byIdentifier(answer?.configData)
-}
+export const growersCrops = async () => byIdentifier((await call('getCropV2CropConfigurations', true))?.configData)
 
 export const growersCropsByName = async () => (await growersCrops()).map(({ id }) => ({ id, name: String(tCrop(id)) }))

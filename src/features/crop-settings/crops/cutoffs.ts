@@ -1,5 +1,5 @@
 import { call, RemoteError } from '@/backend'
-import { tCrop, updateCropV2Localization } from '@/texts'
+import { tCrop } from '@/texts'
 import type { IrrigationCutoffRecord } from '../backend'
 import type { Setting } from '../values/setting'
 import { growersCrops } from './cropLists'
@@ -22,11 +22,7 @@ export const cutoffs: Setting<IrrigationCutoffRecord> = {
   ],
   actions: 'ACTIONS',
   sortBy: 'cropName',
-  async list() {
-    const answer = await call('irrigationCutoffData')
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer?.data
-  },
+  list: async () => (await call('irrigationCutoffData'))?.data,
   subjectOf: ({ cropIdentifier }) => ({ id: cropIdentifier, name: cropIdentifier }),
   subjects: growersCrops,
   dialog: {

@@ -1,5 +1,5 @@
 import { call } from '@/backend'
-import { tCrop, updateCropV2Localization } from '@/texts'
+import { tCrop } from '@/texts'
 import type { RootZoneRecord } from '../backend'
 import type { Setting } from '../values/setting'
 import { cropsWithIcons } from './cropLists'
@@ -14,11 +14,7 @@ export const rootZones: Setting<RootZoneRecord> = {
     { label: 'Crop', field: 'crop', value: ({ cropName }) => tCrop(cropName) },
     { label: 'Crop Root Zone (cms)', field: 'rootZoneDepth', number: true },
   ],
-  async list() {
-    const answer = await call('getRootZoneList')
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer?.cropRootZoneData
-  },
+  list: async () => (await call('getRootZoneList'))?.cropRootZoneData,
   subjectOf: ({ cropName }) => ({ id: cropName, name: cropName }),
   subjects: cropsWithIcons,
   dialog: {

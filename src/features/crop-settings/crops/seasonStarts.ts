@@ -1,5 +1,5 @@
 import { call } from '@/backend'
-import { tCrop, updateCropV2Localization } from '@/texts'
+import { tCrop } from '@/texts'
 import type { SeasonStartRecord } from '../backend'
 import type { Setting } from '../values/setting'
 import { cropsWithIcons } from './cropLists'
@@ -18,11 +18,7 @@ export const seasonStarts: Setting<SeasonStartRecord> = {
       value: ({ seasonStartDateIdentiifier }) => tCrop(seasonStartDateIdentiifier),
     },
   ],
-  async list() {
-    const answer = await call('getSeasonStartDateList')
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer?.seasonStartDateData
-  },
+  list: async () => (await call('getSeasonStartDateList'))?.seasonStartDateData,
   subjectOf: ({ cropName }) => ({ id: cropName, name: cropName }),
   subjects: cropsWithIcons,
   dialog: {

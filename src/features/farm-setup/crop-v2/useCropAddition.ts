@@ -3,7 +3,7 @@ import { call, type DripDetails } from '@/backend'
 import { useScreens } from '@/features/set-up-steps'
 import { createToast, showSuccess } from '@/notices'
 import { currentRoute } from '@/session'
-import { t, updateCropV2Localization } from '@/texts'
+import { t } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import type { CropDetails } from './backend'
 import { returnPath } from './returnPath'
@@ -14,16 +14,8 @@ type Screen = 'crop-selection' | 'variety-selection' | 'crop-details-form' | 'dr
 export function useCropAddition(plotId: string) {
   const { screen, busy, press, moveOn, leave } = useScreens<Screen>('crop-selection')
 
-  const crops = useLoad(async () => {
-    const answer = await call('getCropV2CropConfigurations', true)
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer?.configData ?? []
-  })
-  const details = useLoad(async () => {
-    const answer = await call('getPlotDetailsWithLocalization', plotId)
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer?.plotDetails
-  })
+  const crops = useLoad(async () => (await call('getCropV2CropConfigurations', true))?.configData ?? [])
+  const details = useLoad(async () => (await call('getPlotDetailsWithLocalization', plotId))?.plotDetails)
   const location = useLoad(
     () => details.data.value && call('getLocationDetails', details.data.value.geoCode?.zipcode ?? ''),
     [details.data],
@@ -42,11 +34,9 @@ export function useCropAddition(plotId: string) {
 
   const chooseCrop = (cropIdentifier: string) =>
     press(async () => {
-      const { configData: varieties = [], updatedLocale } =
-        (await call('getCropV2VarietyListing', cropIdentifier)) ?? {}
+      const varieties = (await call('getCropV2VarietyListing', cropIdentifier))?.configData ?? []
       const [first] = varieties
       if (!first) return createToast('error', t('crop_addition_v2_no_varieties'), 'error')
-      updateCropV2Localization(updatedLocale)
       selectedCrop.value = cropIdentifier
       varietyList.value = varieties
       selectedVariety.value = first

@@ -2,19 +2,15 @@ import { computed, shallowRef, watch } from 'vue'
 import { call, type CropCycleRecord, type PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { currentRoute, hasEntitlement } from '@/session'
-import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import { firstFrameworkPath, secondFrameworkPath } from './cropPropertiesPath'
 
 const usesV2 = () => hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
 
 async function fetchPlot(plotId: string): Promise<PlotRecord> {
-  let plot
-  if (usesV2()) {
-    const answer = await call('getPlotDetailsWithLocalization', plotId)
-    updateCropV2Localization(answer?.updatedLocale)
-    plot = answer?.plotDetails
-  } else plot = await call('getPlotDetails', plotId)
+  const plot = usesV2()
+    ? (await call('getPlotDetailsWithLocalization', plotId))?.plotDetails
+    : await call('getPlotDetails', plotId)
   if (!plot) throw new Error('There is no such plot')
   return plot
 }

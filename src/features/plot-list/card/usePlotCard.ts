@@ -2,7 +2,6 @@ import { computed } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
-import { updateCropV2Localization } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import { loadCardReadings } from './cardReadings'
 import { useQuestions } from './questions'
@@ -39,12 +38,9 @@ export function usePlotCard(plot: PlotRecord) {
     })
   })
 
-  const cropV2 = useLoad(async () => {
-    if (!isV2 || !plot.crop?.cropIdentifier) return null
-    const answer = await call('getCropV2LocaleForPlotCard', plot)
-    updateCropV2Localization(answer?.updatedLocale)
-    return answer ?? null
-  })
+  const cropV2 = useLoad(async () =>
+    isV2 && plot.crop?.cropIdentifier ? ((await call('getCropV2LocaleForPlotCard', plot)) ?? null) : null,
+  )
 
   return {
     isV2,

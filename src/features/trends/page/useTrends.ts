@@ -2,7 +2,6 @@ import dayjs from 'dayjs'
 import { computed, inject, provide, ref, shallowRef, watch, type InjectionKey } from 'vue'
 import { call, needed, type CropCycleRecord } from '@/backend'
 import { updateTopNavigationData } from '@/notices'
-import { updateCropV2Localization } from '@/texts'
 import { addMonths, endOfDay, startOfDay, type DateRange, type EmptyRange, type RangeLimit } from '@/ui/dates'
 import { useLoad } from '@/ui/useLoad'
 import type { TrendsRecord } from '../backend'
@@ -58,7 +57,6 @@ function trends(plotId: string, seasonId?: string) {
     const season = seasonId === undefined ? undefined : await needed(call('getCropHistoryData', seasonId))
     const range = season && seasonRange(season)
     const found = await needed(call('getPlantationDetailsForTrends', plotId, ...(range ? [range] : [])))
-    updateCropV2Localization(found.updatedLocale)
     const last = found.lastSensorData?.datetime
     const { isDetached, isInactive } = conditionOf(found)
     if (season && range) {

@@ -1,13 +1,11 @@
 import { call } from '@/backend'
 import { gatherPlots, inOrderOf } from '@/features/plot-list'
-import { updateCropV2Localization } from '@/texts'
 import type { TrendsPlot } from '../backend'
 
 /** The customer's own plots, of all farms or of one: first those whose device tells most. */
 export async function loadOwnPlots(isActive: boolean, farmId?: string): Promise<TrendsPlot[]> {
   const filter = farmId === undefined ? null : { isEnterprise: true as const, filter: farmId }
   const answer = await call('getTrendsPlotSelectionPageData', filter, isActive)
-  updateCropV2Localization(answer?.updatedLocale)
   return inOrderOf((plot) => plot.device?.deviceType, gatherPlots(answer?.farms ?? []))
 }
 
