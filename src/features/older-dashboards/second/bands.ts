@@ -31,8 +31,13 @@ export const hasIrrigationV2 = () =>
   hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') &&
   (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
 
+interface Bands extends OptimumBands {
+  /** A part of them did not load. */
+  isIncomplete: boolean
+}
+
 /** What the readings of a plot are measured against; nothing where its climatic zone is not known. */
-export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): Promise<OptimumBands | null> {
+export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): Promise<Bands | null> {
   const zipcode = plot.geoCode?.zipcode
   const zone = zipcode ? await call('getClimaticZoneByZipcode', zipcode) : undefined
   if (!zone) return null
@@ -51,7 +56,7 @@ export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): 
   const failures = parts.flatMap((part) => (part.status === 'rejected' ? [part.reason] : []))
   if (failures.length === parts.length) throw failures[0]
   failures.forEach(showError)
-  return found
+  return { ...found, isIncomplete: failures.length > 0 }
 }
 
 /** The crop's own bands come before those that hold for any crop. */
