@@ -86,3 +86,11 @@ test('a sheet and a tab whose code is gone after a release lead to a new start, 
   await expect(again).toBeHidden()
   faults.length = 0
 })
+
+test('a small circle turns until a weak line brings the first page', async ({ page }) => {
+  await page.routeWebSocket(/\/websocket$/, () => {})
+  await signIn(page, '9000000001')
+  const circle = page.locator('.page-area > .starting')
+  await expect(circle).toBeVisible()
+  expect(await circle.evaluate((element: HTMLElement) => [element.offsetWidth, element.offsetHeight])).toEqual([56, 56])
+})
