@@ -2,7 +2,7 @@ import { pestModels, pestModelTexts, productsFor } from '../world'
 
 /** What a model's general file recommends. */
 export function sprayConfiguration(name: string) {
-  const [model] = pestModels.find(({ pestIdentifier }) => pestIdentifier === decodeURIComponent(name))
+  const model = pestModels.get(decodeURIComponent(name))
   if (!model) return undefined
   const { inorganicSpray, organicSpray } = productsFor(model.pestIdentifier)
   return `Model,Risk,Chemical,Organic\n${['LOW', 'MEDIUM', 'HIGH']

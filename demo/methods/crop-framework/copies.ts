@@ -5,10 +5,9 @@ import {
   cropConfigurations,
   frameworkPlanners,
   MINUTE,
-  runningFrameworkJob,
   stagePestsOf,
-  startFrameworkJob,
   type ConfigurationRow,
+  frameworkJobs,
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
@@ -26,7 +25,7 @@ function copySet(from: ConfigurationRow, to: string, copyPlanner: boolean, copie
 export const frameworkCopies: Handlers<Pick<CropFrameworkMethods, 'isCopyInProgress' | 'copyV2VarietyProperties'>> = {
   isCopyInProgress(crop) {
     this.need('VIEW_CROP_V2_INFO_MGMT')
-    return !!runningFrameworkJob(`copy/${crop}`)
+    return !!frameworkJobs.running(`copy/${crop}`)
   },
 
   /** Takes a few seconds; until then nobody changes anything of the crop. */
@@ -39,6 +38,6 @@ export const frameworkCopies: Handlers<Pick<CropFrameworkMethods, 'isCopyInProgr
     if (!targets.length || !areOfCrop) this.fail(400, 'Please check the entries')
     const user = this.signedIn()._id
     const done = () => targets.forEach(({ _id }) => copySet(source, _id, copyPlanner === true, user))
-    startFrameworkJob({ _id: `copy/${source.cropIdentifier}`, done }, MINUTE / 10)
+    frameworkJobs.start({ _id: `copy/${source.cropIdentifier}`, done }, MINUTE / 10)
   },
 }

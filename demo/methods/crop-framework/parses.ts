@@ -13,9 +13,8 @@ import {
   cropConfigurations,
   cropKind,
   frameworkCrop,
-  runningFrameworkJob,
-  startFrameworkJob,
   type SheetRow,
+  frameworkJobs,
 } from '../../world'
 import { IS_BEING_READ, takeSheet } from '../crop-knowledge/sheets'
 import type { Handlers } from '../handlers'
@@ -87,24 +86,24 @@ export const frameworkParses: Handlers<Pick<CropFrameworkMethods, Methods>> = {
   checkCropV2ParserInProgress(actions) {
     this.need('VIEW_CROP_V2_INFO_MGMT')
     const asked = Array.isArray(actions) ? actions : []
-    return asked.flatMap((action) => runningFrameworkJob(places[action])?.about ?? [])[0]
+    return asked.flatMap((action) => frameworkJobs.running(places[action])?.about ?? [])[0]
   },
 
   /** Without a file the place is free again after half a minute. */
   setCropV2ParserInProgress(job) {
     const _id = placeOf(this, job)
-    if (runningFrameworkJob(_id)) this.fail(409, IS_BEING_READ)
+    if (frameworkJobs.running(_id)) this.fail(409, IS_BEING_READ)
     const { about } = effectOf(this, job)
     const lock = randomUUID()
-    startFrameworkJob({ _id, about, lock })
+    frameworkJobs.start({ _id, about, lock })
     return lock
   },
 
   queueCropV2ForParsing(job) {
     const _id = placeOf(this, job)
-    const running = runningFrameworkJob(_id)
+    const running = frameworkJobs.running(_id)
     if (running && (!running.lock || running.lock !== job.actionItem.parserId)) this.fail(409, IS_BEING_READ)
-    startFrameworkJob({ _id, ...effectOf(this, job) })
+    frameworkJobs.start({ _id, ...effectOf(this, job) })
   },
 
   checkCropVarietyExistenceInV1({ cropIdentifier, varietyIdentifier }, isAddition) {

@@ -33,8 +33,7 @@ export const frameworkPests: Handlers<Pick<CropFrameworkMethods, Methods>> = {
   setPestToStage({ propertyId, stageCode, pestList }) {
     const { _id, cropIdentifier, stages = [] } = changeableSet(this, propertyId)
     const held = stagePestsOf(_id)[stageCode]?.pestList ?? []
-    const isKnown = (pest: unknown) => pestModels.find(({ pestIdentifier }) => pestIdentifier === pest).length > 0
-    const areKnown = Array.isArray(pestList) && pestList.every((pest) => held.includes(pest) || isKnown(pest))
+    const areKnown = Array.isArray(pestList) && pestList.every((pest) => held.includes(pest) || pestModels.get(pest))
     if (!areKnown || !stages.some((stage) => stage.stageCode === stageCode)) this.fail(400, 'Please check the entries')
     const entry = { pestList: [...new Set(pestList)], lastUpdatedOn: new Date() }
     change(this, _id, cropIdentifier, stageCode, (before) => ({ ...before, [stageCode]: entry }))

@@ -3,13 +3,11 @@ import type { Caller } from '../../protocol/caller'
 import {
   addFrameworkPlanner,
   cropTexts,
-  finishFrameworkJobs,
   frameworkPlanners,
   LANGUAGES,
   noteChange,
   plannerTexts,
-  runningFrameworkJob,
-  startFrameworkJob,
+  frameworkJobs,
 } from '../../world'
 import { IS_BEING_READ, takeSheet } from '../crop-knowledge/sheets'
 import type { Handlers } from '../handlers'
@@ -25,7 +23,7 @@ const jobId = (propertyId: unknown) => `planner/${String(propertyId)}`
 
 function takePlanner(caller: Caller, { awsResponse, uploadInfo }: PlannerParseJob) {
   const { _id } = changeableSet(caller, uploadInfo?.propertyId)
-  const running = runningFrameworkJob(jobId(_id))
+  const running = frameworkJobs.running(jobId(_id))
   if (running && running.lock !== caller.userId) caller.fail(409, IS_BEING_READ)
   const { file, rows } = takeSheet(caller, 'ADD_CROP_V2_INFO_MGMT', _id, awsResponse, uploadInfo.fileName)
   const { uploadedByName, fileName, uploadedOn } = file
@@ -35,7 +33,7 @@ function takePlanner(caller: Caller, { awsResponse, uploadInfo }: PlannerParseJo
 export const frameworkPlannerFiles: Handlers<Pick<CropFrameworkMethods, Methods>> = {
   getCropV2Planners({ cropPropertyId }) {
     this.need('VIEW_CROP_V2_INFO_MGMT')
-    finishFrameworkJobs()
+    frameworkJobs.finish()
     const planner = frameworkPlanners.get(String(cropPropertyId))
     if (!planner) return { plannerAvailable: false }
     const { fileName, uploadedByName, uploadedOn, signedURL } = planner.file
@@ -49,18 +47,18 @@ export const frameworkPlannerFiles: Handlers<Pick<CropFrameworkMethods, Methods>
 
   checkCropV2PlannerParserInProgress({ propertyId }) {
     this.need('VIEW_CROP_V2_INFO_MGMT')
-    return runningFrameworkJob(jobId(propertyId))?.about
+    return frameworkJobs.running(jobId(propertyId))?.about
   },
 
   /** Who holds the place may take it again; without a file it is free after a minute. */
   setCropV2PlannerParserInProgress(job) {
     const { _id, about } = takePlanner(this, job)
-    startFrameworkJob({ _id: jobId(_id), about, lock: this.userId })
+    frameworkJobs.start({ _id: jobId(_id), about, lock: this.userId })
   },
 
   queueCropV2PlannerForParsing(job) {
     const { _id, about, file, rows } = takePlanner(this, job)
-    startFrameworkJob({ _id: jobId(_id), about, done: () => addFrameworkPlanner(_id, file, rows) })
+    frameworkJobs.start({ _id: jobId(_id), about, done: () => addFrameworkPlanner(_id, file, rows) })
     const { fileName, uploadedOn } = file
     noteChange(
       this,

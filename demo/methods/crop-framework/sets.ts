@@ -1,7 +1,7 @@
 import type { CropV2MainProperties } from '../../../src/backend/records'
 import { ObjectId } from '../../../src/backend/wireValues'
 import type { CropFrameworkMethods } from '../../../src/features/crop-framework/backend'
-import { changeStages, cropConfigurations, cropTexts, finishFrameworkJobs, stagePestsOf } from '../../world'
+import { changeStages, cropConfigurations, cropTexts, frameworkJobs, stagePestsOf } from '../../world'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 
@@ -12,7 +12,7 @@ type Methods = 'getCropV2Variety' | 'updateMainPropertiesForVariety' | 'resetGro
 export const frameworkSets: Handlers<Pick<CropFrameworkMethods, Methods>> = {
   getCropV2Variety(id) {
     this.need('VIEW_CROP_V2_INFO_MGMT')
-    finishFrameworkJobs()
+    frameworkJobs.finish()
     const set = cropConfigurations.get(String(id))
     if (!set) return {}
     const configData = { ...set, _id: new ObjectId(set._id), pestConfiguration: stagePestsOf(set._id) }

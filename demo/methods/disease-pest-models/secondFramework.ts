@@ -109,8 +109,7 @@ export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
 
   /** Changes what the caller has changed since the plots were shown, and nothing else. */
   applyPestV2ModelToPlot({ pestIdentifier }, _crop, plotIds, plotIdsBefore) {
-    const { watches, pestCategory } =
-      pestModels.find((model) => model.pestIdentifier === pestIdentifier)[0] ?? this.fail(404, 'models_unknown_error')
+    const { watches, pestCategory } = pestModels.get(pestIdentifier) ?? this.fail(404, 'models_unknown_error')
     const kind = pestCategory === 'INSECTS' ? 'pest' : 'disease'
     const before = plotIdsBefore ?? []
     // What staff have added runs nowhere yet.

@@ -9,7 +9,6 @@ import {
   cropTexts,
   DAY,
   dripSystems,
-  finishFrameworkJobs,
   frameworkCrop,
   iconOf,
   ownPlot,
@@ -17,6 +16,7 @@ import {
   plantCrop,
   seasonStartOf,
   world,
+  frameworkJobs,
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { noteCrop } from '../shared/seasonNotes'
@@ -33,7 +33,7 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
       return { configData, updatedLocale: cropTexts() }
     }
     this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
-    finishFrameworkJobs()
+    frameworkJobs.finish()
     const configData = kinds.map(({ identifier }) => ({ cropIdentifier: identifier, ...frameworkCrop(identifier) }))
     return { configData, updatedLocale: cropTexts() }
   },
@@ -48,7 +48,7 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
 
   getCropV2VarietyConfiguration({ varietyIdentifier }) {
     this.signedIn()
-    finishFrameworkJobs()
+    frameworkJobs.finish()
     const isStaff = this.may('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT')
     const rows = configurationsOf(varietyIdentifier)
     const configData = rows.map(({ _id, copyDetails: _copy, mainRecord, uploadDetails, stages, ...row }) => ({

@@ -1,11 +1,13 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { SprayUploadRecord } from '../../../src/features/model-administration/backend'
 import { as } from '../../testing'
 import { keep } from '../../uploads/store'
-import { pestModels, riskCategories, sprayConfigs, sprayParses } from '../../world'
+import { pestModels, riskCategories, sprayConfigs } from '../../world'
 import { monitoring } from './monitoring'
 import { pestModelAdministration as models } from './pestModels'
 import { sprayAdministration as sprays } from './sprayConfigs'
+
+afterEach(() => void vi.useRealTimers())
 
 const editor = as('9000000032')
 const viewer = as('9000000036')
@@ -44,11 +46,11 @@ test('a file of chemicals is read only from the own store, and noted as sent by 
   const queue = (Location: string) =>
     sprays.queueCropV2SprayRecommendationExcelForParsing.call(editor, upload(Location))
   expect(() => queue('https://elsewhere.example/a.xlsx')).toThrow()
+  vi.useFakeTimers()
   queue(keep({ name: 'a.xlsx', type: '', bytes: Buffer.from('x') }))
-  expect(sprayParses.find(({ config }) => config.uploadInfo.fileName === 'a.xlsx')[0]?.config.uploadInfo).toMatchObject(
-    {
-      uploadedBy: 'user-9000000032',
-      cropIdentifier,
-    },
-  )
+  vi.advanceTimersByTime(40_000)
+  expect(sprayConfigs.find(({ uploadInfo }) => uploadInfo.fileName === 'a.xlsx')[0]?.uploadInfo).toMatchObject({
+    uploadedBy: 'user-9000000032',
+    cropIdentifier,
+  })
 })

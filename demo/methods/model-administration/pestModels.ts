@@ -23,8 +23,6 @@ const textsOf = (models: PestModelRow[]) => [
   },
 ]
 
-const find = (id: unknown) => pestModels.find(({ pestIdentifier }) => pestIdentifier === id)[0]
-
 const picked = <Key extends string>(rows: readonly { key: Key; min: number; max: number }[], given: unknown) => {
   const values = (given ?? {}) as Record<string, unknown>
   const isWhole = rows.every(({ key, min, max }) => {
@@ -77,7 +75,7 @@ function noteEdit(caller: Caller, before: PestModelRow, after: Partial<PestModel
 export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
   getPestModel(pestIdentifier) {
     this.need('VIEW_CROP_V2_INFO_MGMT', 'ADD_CROP_V2_INFO_MGMT')
-    const model = find(pestIdentifier)
+    const model = pestModels.get(pestIdentifier)
     return { model, updatedLocale: model ? [...textsOf([model]), ...cropTexts(model.cropIdentifier)] : [] }
   },
 
@@ -101,7 +99,7 @@ export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, 
   submitPestModel(given) {
     this.need('ADD_CROP_V2_INFO_MGMT')
     const { pestIdentifier, cropIdentifier, name, description, pestCategory, images, defaultMonitoringInterval } = given
-    if (find(pestIdentifier)) return { result: false, message: 'This model exists already.' }
+    if (pestModels.get(pestIdentifier)) return { result: false, message: 'This model exists already.' }
     const sensors = picked(thresholds, given.sensors)
     const weightage = picked(weights, given.weightage)
     const isWhole =
@@ -114,7 +112,7 @@ export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, 
     for (const { key, value } of given.localisation)
       if (key === name || key === description) pestModelTexts.insert({ _id: key, text: String(value) })
     pestModels.insert({
-      _id: `pest-model-${pestIdentifier}`,
+      _id: pestIdentifier,
       pestIdentifier,
       cropIdentifier,
       name,
@@ -133,7 +131,7 @@ export const pestModelAdministration: Handlers<Pick<ModelAdministrationMethods, 
 
   saveEditedPestModel({ data, pestIdentifier }) {
     this.need('ADD_CROP_V2_INFO_MGMT')
-    const model = find(pestIdentifier) ?? this.fail(404, 'This model is no longer there.')
+    const model = pestModels.get(pestIdentifier) ?? this.fail(404, 'This model is no longer there.')
     if (!('localeUpdate' in data)) {
       const change = changeOf(this, model, data)
       noteEdit(this, model, change)

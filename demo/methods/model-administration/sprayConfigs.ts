@@ -1,12 +1,15 @@
-import { randomUUID } from 'node:crypto'
-import type {
-  ModelAdministrationMethods,
-  SprayConfigRecord,
-  SprayUploadRecord,
-} from '../../../src/features/model-administration/backend'
+import type { ModelAdministrationMethods } from '../../../src/features/model-administration/backend'
 import type { Caller } from '../../protocol/caller'
-import { storedFile } from '../../uploads/store'
-import { customers, MINUTE, noteChange, parseId, pestModels, sprayConfigs, sprayParses } from '../../world'
+import {
+  addSprayConfig,
+  finishParses,
+  noteChange,
+  pestModels,
+  runningParse,
+  sprayConfigs,
+  sprayParse,
+} from '../../world'
+import { queueSheet } from '../crop-knowledge/sheets'
 import type { Handlers } from '../handlers'
 
 type Methods =
@@ -22,50 +25,7 @@ type Methods =
 const COUNTRIES = ['INDIA', 'INDONESIA', 'KENYA', 'MEXICO', 'NEPAL', 'SOUTH AFRICA', 'SPAIN', 'SRI LANKA', 'VIETNAM']
 
 const modelOf = (caller: Caller, id: unknown) =>
-  pestModels.find(({ pestIdentifier }) => pestIdentifier === id)[0] ??
-  caller.fail(404, 'This model is no longer there.')
-
-/** What has been read by now becomes a configuration in place of the one before. */
-function finishParses() {
-  for (const { _id, config } of sprayParses.find(({ until }) => until <= Date.now())) {
-    sprayParses.remove(_id)
-    const { pestIdentifier, country, customerId } = config.uploadInfo
-    const before = sprayConfigs.find(
-      ({ uploadInfo: own }) =>
-        own.pestIdentifier === pestIdentifier && own.country === country && own.customerId === customerId,
-    )
-    for (const old of before) sprayConfigs.remove(old._id)
-    sprayConfigs.insert({ ...config, parsedOn: new Date() })
-    const [model] = pestModels.find((row) => row.pestIdentifier === pestIdentifier)
-    if (model && country) pestModels.update(model._id, { genericSprayUploaded: true })
-  }
-}
-
-/** Of what the client says only the choice counts: who, when and which crop the backend knows itself. */
-function configOf(caller: Caller, { awsResponse, uploadInfo }: SprayUploadRecord): SprayConfigRecord {
-  const user = caller.need('ADD_CROP_V2_INFO_MGMT')
-  const { pestIdentifier, cropIdentifier } = modelOf(caller, uploadInfo.pestIdentifier)
-  if (!storedFile(awsResponse?.Location ?? '')?.length) caller.fail(400, 'upload_failed')
-  const { customerId, country } = uploadInfo
-  const customer = customers.get(customerId)
-  return {
-    _id: randomUUID(),
-    status: 'ACTIVE',
-    country,
-    customer: country === undefined ? (customer ? [{ _id: customer._id, name: customer.name }] : []) : undefined,
-    parsedOn: new Date(),
-    uploadInfo: {
-      uploadedOn: new Date(),
-      cropIdentifier,
-      uploadedBy: user._id,
-      uploadedByName: user.profile?.name,
-      pestIdentifier,
-      ...(country === undefined ? { customerId } : { country: String(country) }),
-      fileName: String(uploadInfo.fileName),
-      awsResponse: { Location: awsResponse.Location },
-    },
-  }
-}
+  pestModels.get(String(id)) ?? caller.fail(404, 'This model is no longer there.')
 
 export const sprayAdministration: Handlers<Pick<ModelAdministrationMethods, Methods>> = {
   getPestDetails(of) {
@@ -84,11 +44,8 @@ export const sprayAdministration: Handlers<Pick<ModelAdministrationMethods, Meth
 
   getCropV2SprayUploadParserDetail({ pestIdentifier, customerList }) {
     this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT', 'ADD_CROP_V2_INFO_MGMT')
-    finishParses()
-    const running = sprayParses.get(parseId(pestIdentifier, !!customerList))
-    if (!running) return undefined
-    const { uploadedByName, fileName } = running.config.uploadInfo
-    return { uploadInfo: { uploadedByName, fileName } }
+    const file = runningParse(sprayParse(pestIdentifier, !!customerList))
+    return file && { uploadInfo: { uploadedByName: file.uploadedByName, fileName: file.fileName } }
   },
 
   deactivateSprayConfig({ configId, status }) {
@@ -115,15 +72,16 @@ export const sprayAdministration: Handlers<Pick<ModelAdministrationMethods, Meth
     return COUNTRIES.filter((name) => name.includes(String(queryName)))
   },
 
-  /** A file is read in half a minute. */
-  queueCropV2SprayRecommendationExcelForParsing(upload) {
-    const config = configOf(this, upload)
-    const _id = parseId(config.uploadInfo.pestIdentifier, config.country === undefined)
-    finishParses()
-    if (sprayParses.get(_id)) this.fail(409, 'Another file is being read.')
-    sprayParses.insert({ _id, until: Date.now() + MINUTE / 2, config })
-    const { pestIdentifier, fileName, uploadedOn } = config.uploadInfo
-    const entity = { createdOn: new Date(), uploadInfo: { fileName, uploadedOn } }
+  /** Of what the client says only the choice counts: who, when and which crop the backend knows itself. */
+  queueCropV2SprayRecommendationExcelForParsing({ awsResponse, uploadInfo }) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    const { pestIdentifier } = modelOf(this, uploadInfo.pestIdentifier)
+    const { country, customerId } = uploadInfo
+    const target = { pestIdentifier, ...(country === undefined ? { customerId } : { country: String(country) }) }
+    const fileName = String(uploadInfo.fileName)
+    const place = sprayParse(pestIdentifier, country === undefined)
+    queueSheet(this, 'ADD_CROP_V2_INFO_MGMT', place, awsResponse, fileName, addSprayConfig(target))
+    const entity = { createdOn: new Date(), uploadInfo: { fileName, uploadedOn: new Date() } }
     noteChange(this, 'UPLOAD_CROP_V2_SPRAY_RECOM_FRAMEWORK', { _id: pestIdentifier }, { entity })
   },
 

@@ -1,4 +1,4 @@
-import { MINUTE } from '../clock'
+import { jobQueue } from '../jobs'
 import { Table } from '../table'
 
 /** A spreadsheet that staff have sent. Its `_id` says for what: "planner-texts", "irrigation/<set>" … */
@@ -29,28 +29,11 @@ export const earlierFile = (_id: string, name: string, uploadedOn: Date): Knowle
   signedURL: `/made/workbook/${encodeURIComponent(name)}.xlsx`,
 })
 
-interface Parse {
-  _id: string
-  until: number
-  file: KnowledgeFile
-  done: (file: KnowledgeFile) => void
-}
-
-const parses = new Table<Parse>('knowledgeParses')
+const parses = jobQueue<KnowledgeFile>('knowledgeParses')
 const filesInForce = new Table<KnowledgeFile>('knowledgeFiles')
 
-/** What was read in time takes effect as soon as somebody looks. */
-export function finishParses() {
-  for (const { _id, file, done } of parses.find(({ until }) => until <= Date.now())) {
-    parses.remove(_id)
-    done(file)
-  }
-}
-
-export function runningParse(_id: string) {
-  finishParses()
-  return parses.get(_id)?.file
-}
+export const finishParses = parses.finish
+export const runningParse = (_id: string) => parses.running(_id)?.about
 
 export const putInForce = (file: KnowledgeFile) => void filesInForce.insert(file)
 
@@ -69,8 +52,8 @@ export function rowsInForce(start: string): SheetRow[] {
 }
 
 /** Takes half a minute; then the file is in force, or `done` says what becomes of it. False while another is read. */
-export function startParse(file: KnowledgeFile, done: Parse['done'] = putInForce, duration = MINUTE / 2) {
+export function startParse(file: KnowledgeFile, done: (file: KnowledgeFile) => void = putInForce, duration?: number) {
   if (runningParse(file._id)) return false
-  parses.insert({ _id: file._id, until: Date.now() + duration, file, done })
+  parses.start({ _id: file._id, about: file, done: () => done(file) }, duration)
   return true
 }

@@ -64,7 +64,7 @@ function rowOf(model: RiskModel, at: number): PestModelRow {
   const pestCategory = firstFor(types, model.identifier)
   const pestIdentifier = `${crop}_${pestCategory}_${name}`
   const row = {
-    _id: `pest-model-${pestIdentifier}`,
+    _id: pestIdentifier,
     pestIdentifier,
     cropIdentifier: model.crop,
     watches: model.identifier,

@@ -1,57 +1,66 @@
 import type { SprayConfigRecord, SprayUploadInfo } from '../../../src/features/model-administration/backend'
 import { ago, DAY, HOUR } from '../clock'
+import { earlierFile, startParse, type KnowledgeFile } from '../knowledge/parses'
 import { customers } from '../people/customers'
 import { Table } from '../table'
 import { pestModels } from './pestModels'
 
-const upload = (
-  { pestIdentifier, cropIdentifier }: { pestIdentifier: string; cropIdentifier: string },
-  daysAgo: number,
-  kind: Pick<SprayUploadInfo, 'country' | 'customerId'>,
-): SprayConfigRecord => {
-  const _id = `spray-${pestIdentifier}-${kind.country ?? kind.customerId}`
-  const customer = customers.get(kind.customerId ?? '')
-  const name = pestIdentifier.toLowerCase().replaceAll('_', '-')
+/** A file is for a model, and there for a country or for one customer. */
+type Target = Pick<SprayUploadInfo, 'pestIdentifier' | 'country' | 'customerId'>
+
+function configOf(target: Target, file: KnowledgeFile, parsedOn = new Date()): SprayConfigRecord {
+  const { pestIdentifier, country, customerId } = target
+  const { fileName, uploadedOn, uploadedBy, uploadedByName, signedURL } = file
+  const customer = customers.get(customerId)
   return {
-    _id,
-    status: kind.country === 'NEPAL' ? 'DEACTIVE' : 'ACTIVE',
-    country: kind.country,
+    _id: `spray-${pestIdentifier}-${country ?? customerId}`,
+    status: 'ACTIVE',
+    country,
     customer: customer && [{ _id: customer._id, name: customer.name }],
-    parsedOn: ago(daysAgo * DAY),
+    parsedOn,
     uploadInfo: {
-      uploadedOn: ago(daysAgo * DAY + HOUR),
-      cropIdentifier,
-      uploadedBy: 'user-9000000032',
-      pestIdentifier,
-      ...kind,
-      fileName: `${name}-${(kind.country ?? customer?.name ?? '').toLowerCase().replaceAll(' ', '-')}.csv`,
-      uploadedByName: 'Prakash Rao',
-      awsResponse: { Location: `/made/spray-configuration/${encodeURIComponent(pestIdentifier)}.csv` },
+      ...target,
+      ...{ fileName, uploadedOn, uploadedBy, uploadedByName, awsResponse: { Location: signedURL } },
+      cropIdentifier: pestModels.get(pestIdentifier)!.cropIdentifier,
     },
   }
 }
+
+function sampleFile({ pestIdentifier, country, customerId }: Target, uploadedOn: Date): KnowledgeFile {
+  const name = `${pestIdentifier}-${country ?? customers.get(customerId)!.name}`
+  return {
+    ...earlierFile(sprayParse(pestIdentifier, !country), '', uploadedOn),
+    fileName: `${name.toLowerCase().replace(/[ _]/g, '-')}.csv`,
+    signedURL: `/made/spray-configuration/${encodeURIComponent(pestIdentifier)}.csv`,
+  }
+}
+
+const sample = (target: Target, daysAgo: number) =>
+  configOf(target, sampleFile(target, ago(daysAgo * DAY + HOUR)), ago(daysAgo * DAY))
 
 /** What the backend has read of chemicals for each model: one file a country, and some for a customer alone. */
 export const sprayConfigs = new Table<SprayConfigRecord>('sprayConfigs', () =>
   pestModels
     .find(({ genericSprayUploaded }) => genericSprayUploaded)
-    .flatMap((model, at) => [
-      upload(model, 40 + at, { country: 'INDIA' }),
-      ...(at % 3 ? [] : [upload(model, 12, { country: 'NEPAL' }), upload(model, 3, { customerId: 'customer-patil' })]),
+    .flatMap(({ pestIdentifier }, at) => [
+      sample({ pestIdentifier, country: 'INDIA' }, 40 + at),
+      ...(at % 3
+        ? []
+        : [
+            { ...sample({ pestIdentifier, country: 'NEPAL' }, 12), status: 'DEACTIVE' as const },
+            sample({ pestIdentifier, customerId: 'customer-patil' }, 3),
+          ]),
     ]),
 )
 
-/** A file that is being read; it then turns into a configuration. */
-export interface SprayParse {
-  _id: string
-  until: number
-  config: SprayConfigRecord
+export const sprayParse = (pestIdentifier: string, forCustomers: boolean) =>
+  `model-sprays/${pestIdentifier}/${forCustomers}`
+
+/** Takes the place of the file before. */
+export const addSprayConfig = (target: Target) => (file: KnowledgeFile) => {
+  sprayConfigs.insert(configOf(target, file))
+  if (target.country) pestModels.update(target.pestIdentifier, { genericSprayUploaded: true })
 }
 
-export const parseId = (pestIdentifier: string, forCustomer: boolean) => `${pestIdentifier}/${forCustomer}`
-
-export const sprayParses = new Table<SprayParse>('sprayParses', () => {
-  const model = pestModels.find(({ genericSprayUploaded }) => genericSprayUploaded)[1]!
-  const config = upload(model, 0, { country: 'KENYA' })
-  return [{ _id: parseId(model.pestIdentifier, false), until: Date.now() + 2 * HOUR, config }]
-})
+const KENYA = { pestIdentifier: 'GRAPE_FUNGAL_POWDERY_MILDEW', country: 'KENYA' }
+startParse(sampleFile(KENYA, new Date()), addSprayConfig(KENYA), 2 * HOUR)
