@@ -2,6 +2,7 @@
 import { expect, it } from 'vitest'
 import type { CustomerUpdate, NewCustomer } from '../../../src/features/customers/backend'
 import type { NewUser } from '../../../src/features/users/backend'
+import { createLogin, findLogin } from '../../protocol/logins'
 import { publications } from '../../publications'
 import { as } from '../../testing'
 import { world } from '../../world'
@@ -175,4 +176,10 @@ it('makes nobody who may do more than their maker, and leaves what others have s
   world.users.update(made._id, { scope: { plot: ['plot-thompson', 'plot-north-1'] } })
   await send(grower, ['updateScopeOfTheUser', { _id: made._id, scope: { plot: ['plot-apple'] }, plotEntitlement: {} }])
   expect(world.users.get(made._id)!.scope).toEqual({ plot: ['plot-apple', 'plot-north-1'] })
+})
+
+it('signs somebody who was removed out everywhere', async () => {
+  const { token } = createLogin('user-9000000023')
+  await send(grower, ['deleteUser', 'user-9000000023'])
+  expect(findLogin(token)).toBeUndefined()
 })

@@ -3,6 +3,7 @@ import type { Right, User, UserMethods } from '../../../src/backend/records'
 import { grants, type Scope, type UsersMethods } from '../../../src/features/users/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
+import { endOtherLogins } from '../../protocol/logins'
 import { passwordDigest, setPassword } from '../../protocol/passwords'
 import {
   changeableUser,
@@ -147,6 +148,7 @@ export const users: Handlers<UsersMethods & UserMethods> = {
     }
     const { profile, user_role, customer } = world.users.get(userId) ?? this.fail(404, 'user_not_accessible_error')
     deleteUser(userId)
+    endOtherLogins(userId)
     const about = { _id: userId, name: profile?.name, customer }
     noteChange(this, 'USER_DELETE', about, { entity: { profile: { name: profile?.name }, user_role } })
   },
