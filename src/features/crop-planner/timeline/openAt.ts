@@ -5,11 +5,12 @@ export function openAt(place: HTMLElement | null) {
   if (!place) return
   const start = performance.now()
   let still = 0
-  const letGo = () => (still = Infinity)
-  addEventListener('pointerdown', letGo, { once: true })
-  addEventListener('wheel', letGo, { once: true, passive: true })
+  const moved = new AbortController()
+  const { signal } = moved
+  addEventListener('pointerdown', () => moved.abort(), { signal })
+  addEventListener('wheel', () => moved.abort(), { signal, passive: true })
   function hold() {
-    if (still > 2 || performance.now() - start > LONGEST) return
+    if (signal.aborted || still > 2 || performance.now() - start > LONGEST) return moved.abort()
     const before = place!.getBoundingClientRect().top
     place!.scrollIntoView()
     still = Math.abs(place!.getBoundingClientRect().top - before) < 1 ? still + 1 : 0
