@@ -1,21 +1,14 @@
 import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
+import { sensorToOptimumPropertyMap } from '@/features/plot-dashboard'
 import { askForBands, rangeFilter, type OptimumBands } from '@/features/plot-list'
 import { gaugeBand, type StatusBand } from '@/format'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
 
-/** Under which name the bands of a sensor are kept. */
-const PROPERTIES: Partial<Record<SensorCode, string>> = {
-  TC: 'temperature',
-  HUM: 'humidity',
-  SOILTC: 'soil_temperature',
+/** Soil moisture has bands for each depth. */
+const MOISTURE: Partial<Record<SensorCode, string>> = {
   SOIL_B: 'primary_soil_moisture',
   SOIL_C: 'secondary_soil_moisture',
-  VPD: 'vpd',
-  LDR: 'solar_intensity',
-  LW: 'leaf_wetness',
-  LUX: 'lux',
-  ANE: 'wind_speed',
 }
 
 const FOR_ALL = {
@@ -61,7 +54,7 @@ export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): 
 
 /** The crop's own bands come before those that hold for any crop. */
 export function bandsOf(sensor: SensorCode, found?: OptimumBands | null): StatusBand[] {
-  const property = PROPERTIES[sensor] ?? ''
+  const property = MOISTURE[sensor] ?? sensorToOptimumPropertyMap[sensor] ?? ''
   return found?.optimumRangeData[property] ?? found?.optimumRangeDefault[property] ?? []
 }
 

@@ -2,15 +2,14 @@ import { computed, inject, provide, ref, type InjectionKey } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
 import { daysAhead, readableDays } from '@/features/forecast'
 import { followMinute, minute, useAsked, type VpdReport } from '@/features/plot-dashboard'
-import { convertValueByParam } from '@/format'
 import { hasEntitlement, user } from '@/session'
-import { localizeDynamically, mergeIrrigationTexts } from '@/texts'
 import { judgeAir } from '../shared/cropWeather'
 import { presentAndNext } from '../shared/slots'
-import type { MoistureStatus, PlotParametersRecord } from './backend'
+import type { PlotParametersRecord } from './backend'
 import { loadBands } from './bands'
+import { askAboutMoisture } from './moisture'
 
-const says = ({ actualVPD, forecastedVPD }: VpdReport = {}) => !!(actualVPD || forecastedVPD?.vpd?.length)
+const says = (report?: VpdReport | null) => !!(report?.actualVPD || report?.forecastedVPD?.vpd?.length)
 
 /**
  * What the pages of one plot show, each answer in a place of its own. It is asked for when it is first read.
@@ -21,7 +20,6 @@ export function createDashboard(plotId: string, nodevice: string) {
   followMinute()
   const hasDevice = nodevice !== 'true'
   const deviceType = hasDevice ? (nodevice as DeviceTypeCode) : undefined
-  const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
 
   const parameters = asked(async (): Promise<PlotParametersRecord> => {
     const answer = hasDevice
@@ -34,46 +32,6 @@ export function createDashboard(plotId: string, nodevice: string) {
   const has = (...sensors: SensorCode[]) => sensors.every((sensor) => parameters.data?.sensorMap?.[sensor])
 
   const bands = asked(async (anew) => loadBands((await parameters.get(anew)).plotDetails, deviceType))
-
-  const moistureStatus = (sensor: 'SOIL_B' | 'SOIL_C') =>
-    asked(async (anew): Promise<MoistureStatus | null> => {
-      const { plotDetails, soilPrimary, soilSecondary } = await parameters.get(anew)
-      const isPrimary = sensor === 'SOIL_B'
-      const reading = Number(convertValueByParam(sensor, isPrimary ? soilPrimary : soilSecondary))
-      if (isV2 || !has(sensor) || !Number.isFinite(reading)) return null
-      const depth = isPrimary ? 'primarySoilMoistureStatus' : 'secondarySoilMoistureStatus'
-      const answer = await call('getSoilSensorStatusData', plotDetails, reading, depth)
-      return answer?.status && answer.color ? answer : null
-    })
-
-  /** Words that the irrigation advice may use. */
-  const soilTexts = asked(async (anew) => {
-    if (isV2) return null
-    const { plotDetails: of } = await parameters.get(anew)
-    const { cropIdentifier, varietyIdentifier } = of.crop ?? {}
-    const answer = await call(
-      'getSoilMoistureInterpretationAndRecommendation',
-      plotId,
-      of.activeCropId,
-      of.soil?.identifier,
-      cropIdentifier,
-      varietyIdentifier,
-    )
-    mergeIrrigationTexts(answer?.localization)
-    return null
-  })
-
-  const irrigationAdvice = asked(
-    async () => {
-      if (!hasEntitlement('ENABLE_SMART_IRRIGATION')) return null
-      const { message, water } = (await call('getIrrigationAdvice', plotId)) ?? {}
-      if (!message) return null
-      // An advice without a text of its own still shows, by its name.
-      await call('getAllSmartIrrigationLocalization', [message]).then(mergeIrrigationTexts, () => {})
-      return { message, water }
-    },
-    { quiet: true },
-  )
 
   const chillingHours = asked(async () =>
     hasEntitlement('ENABLE_CHILLING_HOURS') ? ((await call('getChillingHours', plotId)) ?? null) : null,
@@ -127,13 +85,7 @@ export function createDashboard(plotId: string, nodevice: string) {
     plot,
     has,
     bands,
-    moisture: { SOIL_B: moistureStatus('SOIL_B'), SOIL_C: moistureStatus('SOIL_C') },
-    irrigationAdvice,
-    adviceText: computed(() => {
-      const { message, water } = irrigationAdvice.data ?? {}
-      void soilTexts.data
-      return message && localizeDynamically(message, { cropwater: water ?? '' })
-    }),
+    ...askAboutMoisture(asked, plotId, parameters),
     chillingHours,
     hasMainUnit,
     forecast,
