@@ -28,7 +28,7 @@ const withoutSamples = (): Plugin => ({
   enforce: 'pre',
   transform: {
     filter: { id: /src[\\/]features[\\/][^\\/]+[\\/](routes|staffRoutes)\.ts$/ },
-    handler: (code) => code.replace(/^ +sample: \{[^{}]*\},?$/gm, ''),
+    handler: (code) => code.replace(/^ +sample: \{(?:[^{}]|\$\{[^}]*\})*\},?$/gm, ''),
   },
 })
 

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test'
 import { writeSpreadsheet } from '../demo/uploads/spreadsheet'
+import { sampleSet } from '../src/features/cropSets'
 import { expect, signIn, test } from './app'
 
 const STAFF = '9000000032'
 const READER = '9000000036'
 const CROPS = '/information-management/crops'
-const SEASON = 'season-grape-forward-pruning-grape-sonaka'
-const AGE = 'age-grape-forward-pruning-bearing-grape-sonaka'
-const setIn = (zone: string) =>
-  `${CROPS}/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/${SEASON}/age/${AGE}/zone/${zone}/property/property-grape-sonaka_${SEASON}_${AGE}_${zone}`
-const PLATEAU = setIn('zone-western-plateau')
-const HIMALAYA = setIn('zone-western-himalaya')
+const PLATEAU = sampleSet()
+const HIMALAYA = sampleSet('zone-western-himalaya')
 
 const card = (page: Page, name: string) =>
   page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
@@ -152,7 +149,7 @@ test('who only reads sees the general files and no upload', async ({ page }) => 
   await expect(card(page, 'Spray recommendations').getByRole('button')).toHaveCount(0)
 
   // While a file is being read, everybody finds the way to the customers' files.
-  await page.goto(setIn('zone-west-coast'))
+  await page.goto(sampleSet('zone-west-coast'))
   const sprays = card(page, 'Spray recommendations')
   await expect(sprays.getByRole('status')).toContainText('sprays-grape-coast.xlsx')
   await sprays.getByRole('button').click()

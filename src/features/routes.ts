@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 
 /**
  * A page's address and all that surrounds it. Each area lists its own in `routes.ts` as the default export. These
- * files import nothing but types: the browser tests read them, too.
+ * files import nothing but types and addresses: the browser tests read them, too.
  *
  * An area for staff names this file `staffRoutes.ts` and its folders of texts `staff-texts`: its addresses come after the
  * first page, its texts with the first of its own, so that no grower waits for them.

@@ -1,6 +1,6 @@
 import type { AreaRoute } from '../routes'
+import { HOME } from './address'
 
-const HOME = '/information-management/crop-v2'
 const as = '9000000032'
 
 async function enter() {

@@ -1,9 +1,7 @@
+import { sampleSet, SAMPLE_VARIETY, SET_PATH } from '../cropSets'
 import type { AreaRoute } from '../routes'
 
-const SET = '/season/:season/age/:ageId/zone/:zoneId/property/:propertyId'
 const SET_PARAMS = ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId']
-const SAMPLE =
-  '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/season-grape-forward-pruning-grape-sonaka/age/age-grape-forward-pruning-bearing-grape-sonaka/zone/zone-western-plateau/property/property-grape-sonaka_season-grape-forward-pruning-grape-sonaka_age-grape-forward-pruning-bearing-grape-sonaka_zone-western-plateau'
 
 export default [
   {
@@ -37,10 +35,10 @@ export default [
     load: () => import('./property/PropertyPage.vue'),
     props: true,
     rebuildOn: SET_PARAMS,
-    sample: { at: '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA', as: '9000000032' },
+    sample: { at: SAMPLE_VARIETY, as: '9000000032' },
   },
   {
-    path: `/information-management/crops/:crop/:variety${SET}`,
+    path: SET_PATH,
     name: 'crop-variety-season-age-zone-specific-properties',
     page: 'cropVarietyProperties',
     group: 'info-management',
@@ -48,27 +46,27 @@ export default [
     load: () => import('./property/PropertyPage.vue'),
     props: true,
     rebuildOn: SET_PARAMS,
-    sample: { at: SAMPLE, as: '9000000032' },
+    sample: { at: sampleSet(), as: '9000000032' },
   },
   {
-    path: `/information-management/crops/:crop/:variety${SET}/model/:modelIdentifier`,
+    path: `${SET_PATH}/model/:modelIdentifier`,
     name: 'crop-variety-season-age-zone-specific-model-spray-list',
     page: 'chemicalRecommendationList',
     group: 'info-management',
     load: () => import('./chemicals/ModelPage.vue'),
     props: true,
     rebuildOn: [...SET_PARAMS, 'modelIdentifier'],
-    sample: { at: `${SAMPLE}/model/GRAPE_DOWNY_MILDEW`, as: '9000000032' },
+    sample: { at: `${sampleSet()}/model/GRAPE_DOWNY_MILDEW`, as: '9000000032' },
   },
   {
-    path: `/information-management/crops/:crop/:variety${SET}/model/:modelIdentifier/group/:groupIdentifier`,
+    path: `${SET_PATH}/model/:modelIdentifier/group/:groupIdentifier`,
     name: 'crop-variety-season-age-zone-specific-model-spray-detail',
     page: 'chemicalRecommendationDetail',
     group: 'info-management',
     load: () => import('./chemicals/GroupPage.vue'),
     props: true,
     rebuildOn: [...SET_PARAMS, 'modelIdentifier', 'groupIdentifier'],
-    sample: { at: `${SAMPLE}/model/GRAPE_DOWNY_MILDEW/group/G1`, as: '9000000032' },
+    sample: { at: `${sampleSet()}/model/GRAPE_DOWNY_MILDEW/group/G1`, as: '9000000032' },
   },
   {
     path: '/information-management/soil',
@@ -145,7 +143,7 @@ export default [
     sample: { at: '/information-management/manage-spray-recom-default/KIRVO_CROP_GRAPE', as: '9000000032' },
   },
   {
-    path: `/information-management/crops/:crop/:variety${SET}/customer-config-upload`,
+    path: `${SET_PATH}/customer-config-upload`,
     name: 'crop-variety-season-age-zone-specific-spray-recom-customer-properties',
     page: 'CustomerSprayRecomManage',
     group: 'info-management',
@@ -153,6 +151,6 @@ export default [
     load: () => import('./sprays/CustomerSpraysPage.vue'),
     props: true,
     rebuildOn: SET_PARAMS,
-    sample: { at: `${SAMPLE}/customer-config-upload`, as: '9000000032' },
+    sample: { at: `${sampleSet()}/customer-config-upload`, as: '9000000032' },
   },
 ] satisfies AreaRoute[]

@@ -1,8 +1,7 @@
+import { SAMPLE_AGE, SAMPLE_SEASON, SAMPLE_VARIETY } from '../cropSets'
 import type { AreaRoute } from '../routes'
 
 const VARIETY = '/information-management/crops/:crop/:variety'
-const SONAKA = '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA'
-const SEASON = 'season-grape-forward-pruning-grape-sonaka'
 
 export default [
   {
@@ -13,7 +12,7 @@ export default [
     load: () => import('./seasons/SeasonsPage.vue'),
     props: true,
     rebuildOn: ['crop', 'variety'],
-    sample: { at: `${SONAKA}/seasons?name=Sonaka`, as: '9000000032' },
+    sample: { at: `${SAMPLE_VARIETY}/seasons?name=Sonaka`, as: '9000000032' },
   },
   {
     path: `${VARIETY}/season/:season/ages`,
@@ -23,7 +22,7 @@ export default [
     load: () => import('./ages/AgesPage.vue'),
     props: true,
     rebuildOn: ['crop', 'variety', 'season'],
-    sample: { at: `${SONAKA}/season/${SEASON}/ages`, as: '9000000032' },
+    sample: { at: `${SAMPLE_SEASON}/ages`, as: '9000000032' },
   },
   {
     path: `${VARIETY}/season/:season/age/:ageId`,
@@ -33,7 +32,7 @@ export default [
     load: () => import('./properties/AgePage.vue'),
     props: true,
     rebuildOn: ['crop', 'variety', 'season', 'ageId'],
-    sample: { at: `${SONAKA}/season/${SEASON}/age/age-grape-forward-pruning-bearing-grape-sonaka`, as: '9000000032' },
+    sample: { at: SAMPLE_AGE, as: '9000000032' },
   },
   {
     path: '/information-management/manage-agro-climatic-zone',

@@ -1,6 +1,6 @@
 import type { AreaRoute } from '../routes'
+import { HOME } from './addresses'
 
-const HOME = '/information-management/disease-pest-v2'
 const as = '9000000032'
 
 export default [

@@ -1,8 +1,5 @@
+import { sampleSet, SET_PATH } from '../cropSets'
 import type { AreaRoute } from '../routes'
-
-const SET = '/information-management/crops/:crop/:variety/season/:season/age/:ageId/zone/:zoneId/property/:propertyId'
-const SAMPLE =
-  '/information-management/crops/KIRVO_CROP_GRAPE/GRAPE_SONAKA/season/season-grape-forward-pruning-grape-sonaka/age/age-grape-forward-pruning-bearing-grape-sonaka/zone/zone-western-plateau/property/property-grape-sonaka_season-grape-forward-pruning-grape-sonaka_age-grape-forward-pruning-bearing-grape-sonaka_zone-western-plateau'
 
 export default [
   {
@@ -28,14 +25,14 @@ export default [
     sample: { at: '/information-management/optimum-range/default/true/temperature', as: '9000000032' },
   },
   {
-    path: `${SET}/optimum-range/:propertyIdentifier`,
+    path: `${SET_PATH}/optimum-range/:propertyIdentifier`,
     name: 'optimum-range',
     page: 'OptimumRangePage',
     group: 'info-management',
     load: () => import('./ranges/OptimumRangePage.vue'),
     props: true,
     rebuildOn: ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId', 'propertyIdentifier'],
-    sample: { at: `${SAMPLE}/optimum-range/primary_soil_moisture`, as: '9000000032' },
+    sample: { at: `${sampleSet()}/optimum-range/primary_soil_moisture`, as: '9000000032' },
   },
   {
     path: '/information-management/manage-optimum-range-color-status',
