@@ -1,3 +1,4 @@
 export type * from './backend'
 export { default as ActivityDialog } from './planner/ActivityDialog.vue'
-export { keysOf, propertyAddress, type PropertyParams } from './property/address'
+export { everywhere } from './configurations/configurations'
+export { keysAlone, keysOf, setAddress, type PropertyParams } from './property/address'

@@ -1,5 +1,3 @@
-import type { ZonePropertiesRecord } from './backend'
-
 const HOME = '/information-management/crops'
 
 /** What leads from a crop to the properties of one of its ages, as far as one has come. */
@@ -11,9 +9,3 @@ export const agesAddress = (crop: string, variety: string, season: string) =>
   path(crop, variety, 'season', season, 'ages')
 export const ageAddress = (crop: string, variety: string, season: string, age: string) =>
   path(crop, variety, 'season', season, 'age', age)
-
-export const propertiesAddress = ({ _id, climaticZoneId, ...set }: ZonePropertiesRecord) =>
-  path(
-    ...[set.cropIdentifier, set.varietyIdentifier, 'season', set.seasonId, 'age', set.ageId],
-    ...['zone', climaticZoneId, 'property', _id],
-  )

@@ -26,14 +26,16 @@ export const keysAlone = ({
   climaticZoneId,
 }: PropertyKeys): PropertyKeys => ({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId })
 
+/** Where the page of a set lies. */
+export function setAddress(of: PropertySelector) {
+  const age = [of.cropIdentifier, of.varietyIdentifier, 'season', of.seasonId, 'age', of.ageId]
+  const parts = [...age, 'zone', of.climaticZoneId, 'property', of._id]
+  return `/information-management/crops/${parts.map(encodeURIComponent).join('/')}`
+}
+
 export const selectorOf = (params: PropertyParams): PropertySelector => ({
   ...keysOf(params),
   _id: params.propertyId ?? '',
 })
 
-export function propertyAddress({ crop, variety, season, ageId, zoneId, propertyId }: PropertyParams) {
-  const [c, v, s, a, z, p] = [crop, variety, season, ageId, zoneId, propertyId].map((id) =>
-    encodeURIComponent(id ?? ''),
-  )
-  return `/information-management/crops/${c}/${v}/season/${s}/age/${a}/zone/${z}/property/${p}`
-}
+export const propertyAddress = (params: PropertyParams) => setAddress(selectorOf(params))

@@ -1,16 +1,15 @@
 import { call } from '@/backend'
+import { keysAlone } from '@/features/crop-knowledge'
 import type { SheetInForce, SheetToRead, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { RangesNames, RangesRecord, RangesScope, RangesUpload } from '../backend'
 
 function requestOf({ awsResponse, uploadInfo }: SheetToRead, about: RangesScope & RangesNames): RangesUpload {
-  const { propertyIdentifier, seasonId, ageId, climaticZoneId, varietyIdentifier, cropIdentifier } = about
-  const { cropName, varietyName } = about
-  const keys = { propertyIdentifier, seasonId, ageId, climaticZoneId, varietyIdentifier, cropIdentifier }
+  const { propertyIdentifier, cropName, varietyName } = about
   return {
     ...about,
     awsResponse,
     passedDate: uploadInfo.uploadedOn,
-    uploadInfo: { ...uploadInfo, ...keys, cropName, varietyName },
+    uploadInfo: { ...uploadInfo, ...keysAlone(about), propertyIdentifier, cropName, varietyName },
   }
 }
 
@@ -26,10 +25,9 @@ export const rangesSheet = (
     subTitle: 'optimum_range_file_upload_modal_sub_title',
   },
   check: async (scope) => !!(await call('checkOptimumRangeExcelParserInProgress', scope)) && {},
-  async inForce({ propertyIdentifier, varietyIdentifier, cropIdentifier, seasonId, ageId, climaticZoneId }) {
-    const set = { varietyIdentifier, cropIdentifier, seasonId, ageId, climaticZoneId }
-    const answer = await call('getOptimumRangeExcelForVariety', { propertyIdentifier, ...set })
-    const ranges = answer?.configData?.[0]
+  async inForce(scope) {
+    const asked = { propertyIdentifier: scope.propertyIdentifier, ...keysAlone(scope) }
+    const ranges = (await call('getOptimumRangeExcelForVariety', asked))?.configData?.[0]
     show(ranges ?? null)
     return ranges?.uploadInfo
   },
