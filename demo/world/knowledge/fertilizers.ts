@@ -4,7 +4,6 @@ import { Table } from '../table'
 type Row = CropV2FertilizerRecord & { _id: string }
 
 export const fertilizers = new Table<Row>('cropV2Fertilizers')
-/** The last one has no name in any language yet. */
 export const fertilizerNames: Record<string, string> = {}
 
 for (const [key, name, N, P, K] of [
@@ -19,10 +18,10 @@ for (const [key, name, N, P, K] of [
   ['POTASSIUM_NITRATE', 'Potassium nitrate', 13, 0, 45],
   ['MKP', 'Monopotassium phosphate', 0, 52, 34],
   ['COMPLEX_19_19_19', 'Complex 19:19:19', 19, 19, 19],
-  ['COMPLEX_10_26_26', '', 10, 26, 26],
+  ['COMPLEX_10_26_26', 'Complex 10:26:26', 10, 26, 26],
 ] as const) {
   const primarySource = N >= P && N >= K ? 'N' : P >= K ? 'P' : 'K'
   const id = `FERTILIZER_${key}`
   fertilizers.insert({ _id: id, key: id, primarySource, N, P, K })
-  if (name) fertilizerNames[id] = name
+  fertilizerNames[id] = name
 }
