@@ -74,7 +74,9 @@ const REQUIRED_HOURS = 1000
 /** The season's chilling of a plot, and when its buds should open. */
 export function chillingSummary(plot: PlotRow) {
   const days = chilling(plot.place)
-  const sum = (field: 'hours' | 'utah' | 'portions') => Math.round(days.reduce((total, day) => total + day[field], 0))
+  const sum = (field: 'hours' | 'portions') => Math.round(days.reduce((total, day) => total + day[field], 0))
+  // Warm days take back what cold ones gave, and no more.
+  const utahTotal = Math.round(days.reduce((total, { utah }) => Math.max(0, total + utah), 0))
   const today = days.at(-1)!
   const total = sum('hours')
   const daily = Math.max(1, total / days.length)
@@ -82,7 +84,7 @@ export function chillingSummary(plot: PlotRow) {
   return {
     total,
     requiredChillingHours: REQUIRED_HOURS,
-    utahModel: { current: Number(today.utah.toFixed(1)), cumulative: sum('utah') },
+    utahModel: { current: Number(today.utah.toFixed(1)), cumulative: utahTotal },
     dynamicModel: { current: Number(today.portions.toFixed(1)), cumulative: sum('portions') },
     createdOn: new Date(Math.floor(Date.now() / HOUR) * HOUR),
     silverTipStart: new Date(silverTip),
