@@ -15,7 +15,8 @@ const staff = { name: 'Neha Joshi', role: 'SUPPORT_L1' }
 /** One customer has a long past: two whole pages and a bit. */
 const past = () =>
   Array.from({ length: 43 }, (_, index): CustomerLogRow => {
-    const land = 14 + (index % 4)
+    // Back and forth by an acre, up to the size of today.
+    const [before, after] = index % 3 === 1 ? [26, 27] : [27, 26]
     return {
       _id: `customer-log-${index}`,
       customer: 'customer-patil',
@@ -26,7 +27,7 @@ const past = () =>
             methodName: 'updateCustomer',
             type: 'CUSTOMER_UPDATE',
             updatedData: {
-              changedData: { oldData: { totalLandSize: land }, updatedData: { totalLandSize: land + 1, lang: 'en' } },
+              changedData: { oldData: { totalLandSize: before }, updatedData: { totalLandSize: after } },
             },
           }
         : {

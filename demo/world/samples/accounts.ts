@@ -1,5 +1,6 @@
 import type { Customer, User } from '../../../src/backend/records'
 import { DAY, ago } from '../clock'
+import { farms } from '../land/farms'
 import { customers } from '../people/customers'
 import { entitlements } from '../people/entitlements'
 import { rights } from '../people/rights'
@@ -37,18 +38,25 @@ const addresses = [
 ] as const
 
 const details: Record<string, Partial<Customer>> = {
-  'customer-patil': { isInfluentialCustomer: true, GSTNumber: '27AAPFU0939F1ZV', totalLandSize: 14 },
+  'customer-patil': { isInfluentialCustomer: true, GSTNumber: '27AAPFU0939F1ZV' },
   'customer-godavari': { distributor: 'customer-distributor', isKirvoXCustomer: true, ssl: 1 },
   'customer-greenleaf': { distributor: 'customer-distributor' },
   'customer-krishna': { distributor: 'customer-konkan' },
 }
+
+/** Acres of all farms. */
+const landOf = (customer: string) =>
+  farms.find((farm) => farm.customer === customer).reduce((sum, { size }) => sum + size, 0)
 
 for (const [index, customer] of customers.all().entries()) {
   const [billingState, billingDistrict, town, pincode] = addresses[index % addresses.length]!
   const isPaid = customer.type === 'PAID'
   customers.update(customer._id, {
     createdOn: ago((600 - index * 17) * DAY),
-    ...(customer.type !== 'DEMO' && { totalLandSize: 5 + index, primaryCrop: customer.primaryCrop ?? 'Grape' }),
+    ...(customer.type !== 'DEMO' && {
+      totalLandSize: landOf(customer._id) || 5,
+      primaryCrop: customer.primaryCrop ?? 'Grape',
+    }),
     ...(isPaid && {
       billingName: customer.name,
       billingAddress: `${12 + index} Market Road`,
