@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { Right } from '@/backend'
 
 /**
  * A page's address and all that surrounds it. Each area lists its own in `routes.ts` as the default export. These
@@ -26,7 +27,10 @@ export interface AreaRoute {
   topLevel?: true
   /** The page needs the whole height: no bottom bar. */
   noBottomBar?: true
-  /** Runs after the group's gates; a path sends the user there instead. */
+  /** Who lacks one of these rights is sent on, to the dashboard if nothing else is said. */
+  needs?: Right[]
+  otherwise?: string
+  /** Runs after these gates; a path sends the user there instead. */
   enter?: (params: Record<string, string>) => string | undefined | Promise<string | undefined>
   /** Hands the parameters of the address to the page as properties. */
   props?: boolean

@@ -10,7 +10,7 @@ import {
 import { resuming } from '@/backend'
 import type { AreaRoute } from '@/features/routes'
 import { createToast, updateTopNavigationData } from '@/notices'
-import { accountSettled, isKnown, landingPath, user } from '@/session'
+import { accountSettled, hasAccess, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
 import { registerPageComponents } from '@/ui/registry'
 import { gate, SIGN_IN } from './gates'
@@ -127,7 +127,8 @@ router.beforeEach(async (to, from) => {
   accountRefused.value = 'refused' in verdict
   if ('to' in verdict) return instead(verdict.to)
   if (!verdict.open) return true
-  const elsewhere = await area.enter?.(to.params as Record<string, string>)
+  const { needs = [], otherwise = '/dashboard', enter } = area
+  const elsewhere = needs.every(hasAccess) ? await enter?.(to.params as Record<string, string>) : otherwise
   if (elsewhere && isKnown(elsewhere)) return instead(elsewhere)
   await loadWhole(to.meta)
   return true

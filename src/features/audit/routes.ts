@@ -1,10 +1,5 @@
 import type { AreaRoute } from '../routes'
 
-const forReaders = async () => {
-  const { hasAccess } = await import('@/session')
-  return hasAccess('VIEW_AUDIT') ? undefined : '/dashboard'
-}
-
 export default [
   {
     path: '/account-activities',
@@ -13,7 +8,7 @@ export default [
     back: '/profile',
     page: 'AuditLogs',
     load: () => import('./log/AuditLogPage.vue'),
-    enter: forReaders,
+    needs: ['VIEW_AUDIT'],
   },
   {
     path: '/account-activities/internal-audits',
@@ -23,10 +18,8 @@ export default [
     back: '/profile',
     page: 'InternalAuditLogs',
     load: () => import('./log/InternalAuditLogPage.vue'),
-    async enter() {
-      const { hasAccess } = await import('@/session')
-      return (await forReaders()) ?? (hasAccess('VIEW_INTERNAL_AUDITS') ? undefined : '/account-activities')
-    },
+    needs: ['VIEW_AUDIT', 'VIEW_INTERNAL_AUDITS'],
+    otherwise: '/account-activities',
   },
   {
     path: '/audit',
@@ -36,6 +29,6 @@ export default [
     sample: { as: '9000000031' },
     page: 'Audit',
     load: () => import('./older/OlderAuditPage.vue'),
-    enter: forReaders,
+    needs: ['VIEW_AUDIT'],
   },
 ] satisfies AreaRoute[]

@@ -3,10 +3,10 @@ import { HOME } from './address'
 
 const as = '9000000032'
 
-async function enter() {
-  const { hasAccess } = await import('@/session')
-  return hasAccess('VIEW_CROP_V2_INFO_MGMT') ? undefined : '/information-management'
-}
+const forReaders = {
+  needs: ['VIEW_CROP_V2_INFO_MGMT'],
+  otherwise: '/information-management',
+} satisfies Partial<AreaRoute>
 
 export default [
   {
@@ -16,7 +16,7 @@ export default [
     load: () => import('./crops/CropsPage.vue'),
     title: 'Crop Framework V2',
     back: '/information-management',
-    enter,
+    ...forReaders,
     sample: { as },
   },
   {
@@ -26,7 +26,7 @@ export default [
     load: () => import('./varieties/VarietiesPage.vue'),
     title: 'Crop Framework V2 - Variety Listing',
     back: HOME,
-    enter,
+    ...forReaders,
     props: true,
     rebuildOn: ['cropIdentifier'],
     sample: { at: `${HOME}/crop/KIRVO_CROP_GRAPE`, as },
@@ -36,7 +36,7 @@ export default [
     name: 'crop-v2-variety-management',
     page: 'CropV2VarietyManagement',
     load: () => import('./variety/VarietyPage.vue'),
-    enter,
+    ...forReaders,
     props: true,
     rebuildOn: ['cropIdentifier', 'varietyIdentifier'],
     sample: { at: `${HOME}/crop/KIRVO_CROP_GUAVA/variety/GUAVA_VNR_BIHI`, as },
@@ -48,7 +48,7 @@ export default [
     load: () => import('./property/PropertyPage.vue'),
     title: 'Crop Framework V2 - Variety Property',
     back: HOME,
-    enter,
+    ...forReaders,
     props: true,
     rebuildOn: ['propertyId'],
     sample: { at: `${HOME}/varietyProperties/00000000000000000000006f`, as },

@@ -1,9 +1,5 @@
 import type { AreaRoute } from '../routes'
 
-/** The gates of the pages. They run once the account is known. */
-const needs = (may: (session: typeof import('@/session')) => boolean) => async () =>
-  may(await import('@/session')) ? undefined : '/dashboard'
-
 export default [
   {
     path: '/manage-customer',
@@ -20,7 +16,10 @@ export default [
     topLevel: true,
     page: 'Entitlement',
     load: () => import('./switches/EntitlementsPage.vue'),
-    enter: needs(({ hasAccess, user }) => hasAccess('SUPER_ADMIN') || user.value?.user_role === 'DISTRIBUTOR'),
+    async enter() {
+      const { hasAccess, user } = await import('@/session')
+      return hasAccess('SUPER_ADMIN') || user.value?.user_role === 'DISTRIBUTOR' ? undefined : '/dashboard'
+    },
     sample: { as: '9000000099' },
   },
   {
@@ -31,7 +30,7 @@ export default [
     load: () => import('./logs/UpdateLogsPage.vue'),
     title: 'Customer Update Logs',
     back: '/dashboard',
-    enter: needs(({ hasAccess }) => hasAccess('MANAGE_CUSTOMER')),
+    needs: ['MANAGE_CUSTOMER'],
     props: true,
     rebuildOn: ['customer'],
     sample: { at: '/customer-update-logs/customer-patil', as: '9000000031' },

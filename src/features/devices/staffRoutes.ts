@@ -1,12 +1,4 @@
-import type { Right } from '@/backend'
 import type { AreaRoute } from '../routes'
-
-const needs =
-  (...rights: Right[]) =>
-  async () => {
-    const { hasAccess } = await import('@/session')
-    return rights.every(hasAccess) ? undefined : '/dashboard'
-  }
 
 /** Who looks after devices. */
 const as = '9000000033'
@@ -19,7 +11,7 @@ export default [
     topLevel: true,
     page: 'DeviceList',
     load: () => import('./registry/DeviceListPage.vue'),
-    enter: needs('VIEW_DEVICE_DATA'),
+    needs: ['VIEW_DEVICE_DATA'],
   },
   {
     path: '/device-management/create',
@@ -30,7 +22,7 @@ export default [
     noBottomBar: true,
     page: 'DeviceModify',
     load: () => import('./form/DeviceFormPage.vue'),
-    enter: needs('ADD_DEVICE_MGMT'),
+    needs: ['ADD_DEVICE_MGMT'],
     props: true,
     rebuildOn: ['deviceId'],
   },
@@ -43,7 +35,7 @@ export default [
     noBottomBar: true,
     page: 'DeviceModify',
     load: () => import('./form/DeviceFormPage.vue'),
-    enter: needs('ADD_DEVICE_MGMT', 'UPDATE_DEVICE_MGMT'),
+    needs: ['ADD_DEVICE_MGMT', 'UPDATE_DEVICE_MGMT'],
     props: true,
     rebuildOn: ['deviceId'],
   },
@@ -55,7 +47,7 @@ export default [
     back: '/device-management',
     page: 'DeviceDetails',
     load: () => import('./details/DeviceDetailsPage.vue'),
-    enter: needs('VIEW_DEVICE_DATA'),
+    needs: ['VIEW_DEVICE_DATA'],
     props: true,
     rebuildOn: ['deviceId'],
   },

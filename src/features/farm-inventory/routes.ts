@@ -1,11 +1,4 @@
-import type { Right } from '@/backend'
 import type { AreaRoute } from '../routes'
-
-/** Who may not change the store looks at it. */
-const needs = (right: Right) => async () => {
-  const { hasAccess } = await import('@/session')
-  return hasAccess(right) ? undefined : '/farm-expenses'
-}
 
 export default [
   {
@@ -14,7 +7,8 @@ export default [
     title: 'kirvo_farms_add_inventory_navbar_title',
     page: 'addInventory',
     load: () => import('./AddInventory.vue'),
-    enter: needs('ADD_FARM_INVENTORY'),
+    needs: ['ADD_FARM_INVENTORY'],
+    otherwise: '/farm-expenses',
   },
   {
     path: '/kirvo-inventory/edit/:itemId',
@@ -23,7 +17,8 @@ export default [
     sample: { at: '/kirvo-inventory/edit/item-patil-urea?type=WEIGHT' },
     page: 'editInventory',
     load: () => import('./EditInventory.vue'),
-    enter: needs('EDIT_FARM_INVENTORY'),
+    needs: ['EDIT_FARM_INVENTORY'],
+    otherwise: '/farm-expenses',
     props: true,
     rebuildOn: ['itemId'],
   },

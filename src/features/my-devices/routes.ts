@@ -1,10 +1,5 @@
 import type { AreaRoute } from '../routes'
 
-async function enter() {
-  const { hasAccess } = await import('@/session')
-  return hasAccess('VIEW_MY_DEVICES') ? undefined : '/dashboard'
-}
-
 export default [
   {
     path: '/my-devices',
@@ -12,7 +7,7 @@ export default [
     topLevel: true,
     page: 'MyDevicesList',
     load: () => import('./list/MyDevicesPage.vue'),
-    enter,
+    needs: ['VIEW_MY_DEVICES'],
   },
   {
     path: '/my-device/:deviceId',
@@ -22,7 +17,7 @@ export default [
     back: '/my-devices',
     page: 'MyDeviceDetails',
     load: () => import('./device/MyDevicePage.vue'),
-    enter,
+    needs: ['VIEW_MY_DEVICES'],
     props: true,
     rebuildOn: ['deviceId'],
   },
