@@ -58,3 +58,11 @@ test('who may only look finds nothing that would be refused', async ({ page }) =
   await expect(page.getByText('Soil Moisture')).toBeVisible()
   await expect(page.getByRole('button', { name: 'End season' })).toHaveCount(0)
 })
+
+test('who comes back to fifty plots finds the one that was opened', async ({ page }) => {
+  await signIn(page, '9000000006')
+  const plot = page.getByRole('button', { name: 'Kadam 4' })
+  await plot.click()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(plot).toBeInViewport()
+})
