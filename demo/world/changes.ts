@@ -8,7 +8,6 @@ import { customers } from './people/customers'
 import { devices } from './devices/devices'
 import { entitlements } from './people/entitlements'
 import { farms, type FarmRow } from './land/farms'
-import { irrigations } from './land/ground'
 import { places, type PlaceName } from './land/places'
 import { insertPlot, isFullMember, plots, type PlotRow } from './land/plots'
 import { soilOf } from './land/soils'
@@ -153,10 +152,6 @@ export function toggleFavourite(userId: string, plotId: string) {
   })
   return isFavourite
 }
-
-/** Water by hand: `mm` litres per square metre. */
-export const irrigate = (plotId: string, start: Date, end: Date, mm: number) =>
-  irrigations.insert({ _id: randomUUID(), plotId, start, end, mm })
 
 /** With the last of its people a customer goes, too. */
 export function deleteUser(id: string) {

@@ -3,7 +3,7 @@ export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
 /** The farms lie in one time zone without clock changes. */
-export const timezone = 'Asia/Kolkata'
+const timezone = 'Asia/Kolkata'
 const OFFSET = 5.5 * HOUR
 
 export const ago = (milliseconds: number) => new Date(Date.now() - milliseconds)

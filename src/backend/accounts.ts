@@ -187,4 +187,4 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
 const accounts = createAccounts(client, deviceStore())
 accounts.followOtherWindows()
 
-export const { userId, resuming, signingOut, loginToken, onLoginLost, signIn, signOut, changePassword } = accounts
+export const { userId, resuming, signingOut, loginToken, signIn, signOut, changePassword } = accounts

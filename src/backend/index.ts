@@ -10,9 +10,9 @@ export type { Subscription } from './subscriptions'
 export type { Collection } from './documents'
 export { collection } from './collections'
 export { ObjectId } from './wireValues'
-export { changePassword, loginToken, onLoginLost, resuming, signIn, signingOut, signOut, userId } from './accounts'
+export { changePassword, loginToken, resuming, signIn, signingOut, signOut, userId } from './accounts'
 export { sha256 } from './sha256'
-export { reportError, reportUncaughtErrors } from './reportError'
+export { reportUncaughtErrors } from './reportError'
 export {
   b64toBlob,
   EndpointUpload,

@@ -34,7 +34,7 @@ const reported = new Set<string>()
 const isPhone = () => !!(globalThis as { Capacitor?: { isNativePlatform?(): boolean } }).Capacitor?.isNativePlatform?.()
 
 /** Tells the backend of a fault in the app, each one once. */
-export function reportError(error: unknown) {
+function reportError(error: unknown) {
   if (!error || (error as { silent?: boolean }).silent) return
   const message = withoutSecrets(error instanceof Error ? error.message : String(error))
   if (reported.has(message) || reported.size >= MOST_REPORTS) return

@@ -40,6 +40,3 @@ const startOfCrop = new Map(
 
 /** The event that starts a crop's season; nothing for crops without one. */
 export const cropAdditionProcess = (cropIdentifier?: string | null) => startOfCrop.get(cropIdentifier ?? '')
-
-/** Under which key a fertilizer record holds its content of an element. */
-export const ELEMENTS = { NITROGEN: 'N', PHOSPHORUS: 'P', POTASSIUM: 'K' } as const

@@ -45,7 +45,7 @@ export function getV3GaugeDialNeedlePosition(value: unknown, code: string): numb
 }
 
 /** The same place in percent of the half circle. */
-export const getPositionOnDialGaugeV3 = (value: unknown, code: string) =>
+const getPositionOnDialGaugeV3 = (value: unknown, code: string) =>
   (getV3GaugeDialNeedlePosition(value, code) / 180) * 100
 
 export interface DialRange {

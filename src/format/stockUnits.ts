@@ -3,10 +3,10 @@ export const INVENTORY_TYPES = ['SAPLINGS', 'SEEDS', 'FERTILIZERS', 'SPRAYS'] as
 export type InventoryType = (typeof INVENTORY_TYPES)[number]
 
 /** Single saplings are filed as weight, trays of them as volume. */
-export const WEIGHT_UNITS = ['GRAM', 'KILO_GRAM', 'QUINTAL', 'OZ', 'LBS', 'SAPLINGS'] as const
-export const VOLUME_UNITS = ['MILLI_LITRE', 'LITRE', 'FL_OZ', 'QT', 'TRAYS'] as const
+const WEIGHT_UNITS = ['GRAM', 'KILO_GRAM', 'QUINTAL', 'OZ', 'LBS', 'SAPLINGS'] as const
+type VolumeUnit = 'MILLI_LITRE' | 'LITRE' | 'FL_OZ' | 'QT' | 'TRAYS'
 
-export type StockUnit = (typeof WEIGHT_UNITS)[number] | (typeof VOLUME_UNITS)[number]
+export type StockUnit = (typeof WEIGHT_UNITS)[number] | VolumeUnit
 export type MeasurementStandard = 'SI' | 'USU'
 export type MeasurementType = 'WEIGHT' | 'VOLUME'
 

@@ -7,7 +7,7 @@ dayjs.extend(utc)
 dayjs.extend(timezone)
 
 /** The moment as a clock in that time zone shows it. */
-export const inZone = (date: DateLike, zone: string): Dayjs => dayjs(date).tz(zone)
+const inZone = (date: DateLike, zone: string): Dayjs => dayjs(date).tz(zone)
 
 /** The same clock time some days or months later, also over a change of the clocks, which `add` alone gets wrong. */
 export const addInZone = (date: DateLike, amount: number, unit: ManipulateType, zone: string): Dayjs =>

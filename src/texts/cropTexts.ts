@@ -42,7 +42,7 @@ export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
   timer = setTimeout(keep, PAUSE)
 }
 
-export function localizationCropV2<T>(identifier: T, code?: string | null): T | string {
+function localizationCropV2<T>(identifier: T, code?: string | null): T | string {
   if (typeof identifier !== 'string') return identifier
   return store.get(code ?? '')?.get(identifier) || store.get('en')?.get(identifier) || identifier
 }

@@ -5,7 +5,7 @@ import { plots } from '../land/plots'
 const clean = (amount: number) => Number(amount.toFixed(6))
 
 /** Divides an amount by weight. Each part but the last is in whole paise; together they are the amount. */
-export function divide(amount: number, weights: number[]): number[] {
+function divide(amount: number, weights: number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0)
   const last = weights.length - 1
   let weight = 0

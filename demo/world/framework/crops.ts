@@ -25,7 +25,7 @@ const NONE = {
 
 const places = { country: true, state: true, district: true, elevation: true }
 
-export const frameworkCrops = new Table<FrameworkCropRow>('frameworkCrops', () =>
+const frameworkCrops = new Table<FrameworkCropRow>('frameworkCrops', () =>
   cropKinds.all().map(({ identifier: _id, seasons }, at) => ({
     _id,
     ...NONE,

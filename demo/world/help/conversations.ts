@@ -78,7 +78,7 @@ export function reply({ _id, ticket }: TicketRow, message: HelpdeskMessage, isFr
   answerSoon(_id, id)
 }
 
-export function answerSoon(ticket: string, id: number) {
+function answerSoon(ticket: string, id: number) {
   setTimeout(() => {
     say({
       ticket: id,

@@ -13,9 +13,9 @@ export interface TicketRow extends SupportTicket {
 
 /** Statuses of the help desk. */
 export const OPEN = 2
-export const PENDING = 3
-export const RESOLVED = 4
-export const CLOSED = 5
+const PENDING = 3
+const RESOLVED = 4
+const CLOSED = 5
 
 const asha = { customer: 'customer-patil', user: 'user-9000000001' }
 const picture = (name: string) => ({ url: `/bucket/risk-image/${name}`, key: `${name}.png` })

@@ -58,7 +58,7 @@ const coast = { ...sonaka, climaticZoneId: 'zone-west-coast' }
 startParse(earlierFile(configurationId('sprays', coast), 'sprays-grape-coast', new Date()), putInForce, DAY)
 
 /** Sprays that single customers want for a set of properties. */
-export const customerSprayFiles = new Table<CustomerSprayConfigRecord & { set: string }>('customerSprayFiles', () =>
+const customerSprayFiles = new Table<CustomerSprayConfigRecord & { set: string }>('customerSprayFiles', () =>
   customers
     .all()
     .slice(0, 2)

@@ -10,7 +10,7 @@ export interface Category {
 }
 
 /** What money goes into and comes from, in the order in which an entry is looked through. */
-export const categories: Record<string, Category> = {
+const categories: Record<string, Category> = {
   labourDetails: { side: 'EXPENSE', from: 'block', colour: '#469ae3', picture: 'labourDetails' },
   machineDetails: { side: 'EXPENSE', from: 'block', colour: '#00613c', picture: 'MACHINE_PURCHASE' },
   otherExpenseDetails: { side: 'EXPENSE', from: 'block', colour: '#ffab2d', picture: 'otherExpenseDetails' },
@@ -49,7 +49,7 @@ const toNumber = (value: unknown) => Number(value) || 0
 const totalOf = (block: unknown) => toNumber((block as { totalCost?: unknown }).totalCost)
 
 /** What an entry adds to which categories. A block of 0 is there and adds nothing; a field or fee of 0 is not there. */
-export function amountsOf(entry: Entry): Amount[] {
+function amountsOf(entry: Entry): Amount[] {
   const { type = '', transactionType, activityTotal } = entry
   if (transactionType === 'REVENUE') return [{ key: type, amount: toNumber(activityTotal) }]
   if (transactionType !== 'EXPENSE') return []

@@ -1,6 +1,6 @@
 export * from './backend'
 export type { CropWeather } from './cropWeather'
-export { daysAhead, hoursAhead, readableDays, tellsRain } from './days'
+export { daysAhead, readableDays, tellsRain } from './days'
 export { useForecastExport } from './exportForecast'
 export type { ForecastWriting } from './writing'
 export { default as AddEmailDialog } from './AddEmailDialog.vue'

@@ -4,7 +4,7 @@ import { hasEntitlement } from '@/session'
 type Sensors = ReadonlySet<SensorCode> | undefined
 
 /** Crops with risk dials, each with its diseases and pests that live in the soil. */
-export const soilBourneDiseasePestMap: Readonly<Record<string, readonly string[]>> = {
+const soilBourneDiseasePestMap: Readonly<Record<string, readonly string[]>> = {
   KIRVO_CROP_POMEGRANATE: ['POMEGRANATE_ROOT_KNOT_NEMATODE', 'POMEGRANATE_WILT'],
   KIRVO_CROP_GRAPE: ['GRAPE_NEMATODE'],
   KIRVO_CROP_GUAVA: ['GUAVA_FUSARIUM_WILT'],

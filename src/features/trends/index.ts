@@ -1,5 +1,4 @@
 export { badBands } from './cards/badBands'
 export { kinds, type KindCode } from './cards/kinds'
-export { default as PlotDetailsLoader } from './plot-list/PlotDetailsLoader.vue'
-export { default as PlotMetaLoader } from './plot-meta/PlotMetaLoader.vue'
+
 export type { Period } from './page/period'

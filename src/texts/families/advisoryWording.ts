@@ -54,7 +54,7 @@ const ifNotYet = (start: Frame, name: string) =>
   )
 
 /** What an advisory says, without its final stop. {x} is the disease or pest. */
-export const FRAMES = {
+const FRAMES = {
   plain: spray('__inorganicSpray__'),
   named: spray('__sprayName__'),
   pesticide: spray('__pesticide__'),
@@ -103,7 +103,7 @@ export const FRAMES = {
 } satisfies Record<string, Frame>
 export type FrameName = keyof typeof FRAMES
 
-export const ENDINGS = {
+const ENDINGS = {
   '': { en: '', hi: '', mr: '' },
   initial: {
     en: ' if you haven’t taken it in the last 7 days',

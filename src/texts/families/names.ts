@@ -288,7 +288,7 @@ const REGIONAL: Record<string, Row> = {
 REGIONAL.BANANA_CMV = ['केला सीएमवी', 'केळी सीएमव्ही', 'ಬಾಳೆ ಸಿಎಂವಿ', 'வாழை சிஎம்வி', 'అరటి సీఎంవీ', 'કેળ સીએમવી']
 REGIONAL.ROOT_KNOT_NEMATODE = REGIONAL.NEMATODE!
 
-export const titled = (code: string) =>
+const titled = (code: string) =>
   code
     .split('_')
     .map((part) => part[0] + part.slice(1).toLowerCase())

@@ -1,7 +1,7 @@
 import { regionalAdvice } from './pestAdviceRegional.ts'
 import type { Family, Table } from './table.ts'
 
-export const LEVELS = [
+const LEVELS = [
   'MONITOR',
   'LOW_RISK',
   'MODERATELY_LOW_RISK',

@@ -6,7 +6,7 @@ import { showError } from '@/notices'
 export type ListState = 'asking' | 'failed' | 'empty'
 
 /** A list that depends on a choice. The answer for an earlier choice never fills it. */
-export function useDependentList<Item, Choice extends string[]>(
+function useDependentList<Item, Choice extends string[]>(
   ask: (...choice: Choice) => Promise<{ result?: Item[] } | undefined>,
 ) {
   const items = shallowRef<Item[]>([])

@@ -47,7 +47,7 @@ const dayOf = (date?: string) =>
     .split('-')
     .reverse()
     .join('')
-export const asDay = (date: Date) => formatAs('YYYYMMDD', date)!
+const asDay = (date: Date) => formatAs('YYYYMMDD', date)!
 
 const isKnown = (value: unknown): value is number => !Number.isNaN(asNumber(value))
 

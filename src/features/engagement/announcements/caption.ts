@@ -10,7 +10,7 @@ const HOUR = 60 * MINUTE
 const inWords = new Intl.RelativeTimeFormat('en', { numeric: 'auto' })
 
 /** "3 hours ago", and the date of what is older than a day. */
-export function announcedOn(createdOn: Date): string {
+function announcedOn(createdOn: Date): string {
   if (Math.floor(hoursSince(createdOn) ?? 0) > 24) return formatAs('D MMMM YYYY', createdOn) ?? ''
   const age = Math.max(0, +now() - +createdOn)
   if (age < MINUTE) return 'a few seconds ago'

@@ -4,7 +4,7 @@ import type { LocatedPlot, PlotLocation } from './backend'
 const ANY = 'DEFAULT'
 const FEET_PER_METRE = 3.281
 
-export const ageText = ({ ageMin, ageMax }: CropV2PropertyRecord) => `${ageMin} to ${ageMax} years`
+const ageText = ({ ageMin, ageMax }: CropV2PropertyRecord) => `${ageMin} to ${ageMax} years`
 
 /** What is asked of a variety, from the top down. */
 const questions = [

@@ -5,7 +5,7 @@ import type { ShareUserRecord } from '../backend'
 const PAUSE = 500
 
 /** Numbers may begin with the sign of a dial code. */
-export const searchMethod = (text: string) => (/^[+-]?\d/.test(text) ? 'userSearchByMobileNumber' : 'userSearchByName')
+const searchMethod = (text: string) => (/^[+-]?\d/.test(text) ? 'userSearchByMobileNumber' : 'userSearchByName')
 
 /** Looks for people once the typing rests. What was typed and found stays while the page lives. */
 export function useUserSearch() {

@@ -12,7 +12,7 @@ import { rainBeside } from './soil/rain'
 import { soilReadings } from './values/soilReadings'
 
 /** What a plot has decides on what is asked for: nothing, a unit that lies in the soil, or a weather station. */
-export function createDashboard(plotId: string, device: string) {
+function createDashboard(plotId: string, device: string) {
   const hasNoDevice = device === 'true'
   const isSoilUnit = device === 'GSM_NODE4'
   const measuresAir = !hasNoDevice && !isSoilUnit

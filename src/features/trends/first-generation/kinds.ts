@@ -27,7 +27,7 @@ const groundAxis = (points: Series['points']): ChartRange => {
 const like = (code: KindCode, icon: string, more: Partial<Kind> = {}): Kind => ({ ...kinds[code], icon, ...more })
 
 /** The cards of the first trends page, in their order: the newer ones with differences of their own. */
-export const firstKinds: Partial<Record<KindCode, Kind>> = {
+const firstKinds: Partial<Record<KindCode, Kind>> = {
   TC: like('TC', '/thermometer.png', { legend: true }),
   HUM: like('HUM', '/humidity-icon.png', { legend: true }),
   PRES: like('PRES', '/air-pressure-icon.png', { axis: pressureAxis }),

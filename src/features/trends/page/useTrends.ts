@@ -23,7 +23,7 @@ export const lastEnd = (start: Date, harvest?: Date) =>
   earlier(endOfDay(addMonths(start, MONTHS)), endOfDay(harvest ?? new Date()), endOfDay(new Date()))
 
 /** How the device stands of a plot that is shown as it is now. */
-export function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsRecord) {
+function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsRecord) {
   const isBare = !sensorId || !sensorNodes?.length
   return { hasNoDevice: isBare && !oldDeviceData, isDetached: isBare && !!oldDeviceData, isInactive: !isActive }
 }
