@@ -5,7 +5,7 @@ import type { NewUser } from '../../../src/features/users/backend'
 import { createLogin, findLogin } from '../../protocol/logins'
 import { publications } from '../../publications'
 import { as } from '../../testing'
-import { world } from '../../world'
+import { creditHistory, world } from '../../world'
 import { methods } from '../index'
 
 type Call = [method: keyof typeof methods, ...args: unknown[]]
@@ -182,4 +182,12 @@ it('signs somebody who was removed out everywhere', async () => {
   const { token } = createLogin('user-9000000023')
   await send(grower, ['deleteUser', 'user-9000000023'])
   expect(findLogin(token)).toBeUndefined()
+})
+
+it('takes the credits of a customer who no longer pays, and says so in the history', async () => {
+  await send(care, ['updateCustomer', update(patil, { type: 'TRIAL' })])
+  expect(world.customers.get(patil)!.credits).toBe(0)
+  const history = creditHistory(patil, false)
+  expect(history[0]).toMatchObject({ type: 'CUSTOMER_CREDIT_BALANCE_UPDATE' })
+  expect(history.reduce((sum, { credits }) => sum + credits, 0)).toBeCloseTo(0)
 })

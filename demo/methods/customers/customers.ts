@@ -7,6 +7,7 @@ import { countOf } from '../../protocol/countOf'
 import { passwordDigest, setPassword } from '../../protocol/passwords'
 import {
   billingPlans,
+  changeCredits,
   changedFields,
   crops,
   cropKinds,
@@ -15,6 +16,7 @@ import {
   entitlementCatalogue,
   entitlements,
   homeOf,
+  keepPastBills,
   listedCustomer,
   looksAfter,
   maySwitch,
@@ -222,9 +224,11 @@ export const customers: Handlers<CustomersMethods> = {
       isTestAccount: !!given.isTestAccount,
       isInfluentialCustomer: !!given.isInfluentialCustomer,
       isKirvoXCustomer: !!given.isKirvoXCustomer,
-      ...(isNoLongerPaid && { credits: 0 }),
     }
-    const changedData = changedFields(before, update)
+    const changedData = changedFields(before, { ...update, ...(isNoLongerPaid && { credits: 0 }) })
+    keepPastBills()
+    if (isNoLongerPaid && before.credits)
+      changeCredits(before._id, { type: 'CUSTOMER_CREDIT_BALANCE_UPDATE', credits: -before.credits }, staff)
     world.customers.update(before._id, {
       ...update,
       ...(change && { entitlements: withChange(before.entitlements ?? [], change) }),

@@ -56,7 +56,7 @@ export const noteCustomerChange = (by: User, customer: string, entry: Entry) =>
 /** The fields that an update changes, before and after; nothing when there is none. */
 export function changedFields(before: Customer, update: Partial<Customer>) {
   const names = (Object.keys(update) as (keyof Customer)[]).filter(
-    (name) => name !== 'entitlements' && !EJSON.equals(before[name], update[name]),
+    (name) => name !== 'entitlements' && !EJSON.equals(before[name] || '', update[name] || ''),
   )
   const of = (record: Partial<Customer>) => Object.fromEntries(names.map((name) => [name, record[name]]))
   return names.length ? { oldData: of(before), updatedData: of(update) } : undefined

@@ -44,6 +44,9 @@ export const transactions = new Table<TransactionRow>('transactionHistory', func
   }
 })
 
+/** What was billed stays as it was when a customer gets another plan. */
+export const keepPastBills = () => void transactions.all()
+
 /** Changes a customer's credits; the history tells of it. */
 export function changeCredits(
   customer: string,

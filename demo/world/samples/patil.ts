@@ -14,7 +14,7 @@ sampleCustomer({
       name: 'Asha Patil',
       who: 'Grower with everything: vineyard, orchard, every kind of device',
       profile: {
-        land: { value: 14, unit: 'acres' },
+        land: { value: 27, unit: 'acres' },
         crops: 'grapes, oranges',
         imageUrl: '/avatars/farmer-2.png',
       },
