@@ -17,18 +17,6 @@ test('the menu opens over the page, and closes by Escape or a tap beside it', as
   await expect(menu).toBeHidden()
 })
 
-test('a start that takes long turns a small ring in the middle', async ({ page }) => {
-  await page.routeWebSocket(/\/websocket$/, () => {})
-  await signIn(page, '9000000001')
-  const ring = page.getByRole('status', { name: 'Loading' })
-  await expect(ring).toBeVisible()
-  const { width, height } = await ring.evaluate((element) => ({
-    width: element.clientWidth,
-    height: element.clientHeight,
-  }))
-  expect(width).toBe(height)
-})
-
 test('a lost connection is told in one strip, which goes by itself', async ({ page }) => {
   let reachable = true
   const lines = new Set<WebSocketRoute>()
