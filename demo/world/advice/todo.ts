@@ -9,7 +9,7 @@ import { dueTasks } from './seasonPlan'
 import type { PlotRow } from '../land/plots'
 import { devicesOf } from '../devices/readings'
 import { appliedModels, riskAt } from './risks'
-import { weatherOfDay } from '../weather/weather'
+import { rainWord, weatherOfDay } from '../weather/weather'
 
 /** Plants that share the water of an acre. */
 const PLANTS_PER_ACRE = 900
@@ -27,7 +27,7 @@ export function rainMessage(customer: string, start: number, end: number, mm: nu
   const inInches = customers.get(customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
   const totalRain = Number(inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1))
   return {
-    message: `common_notification_high_chance_of_rain_between${inInches ? '_inches' : ''}`,
+    message: `common_notification_${rainWord(mm)}_chance_of_rain_between${inInches ? '_inches' : ''}`,
     messageOptions: { fromTime: timeOf(start), toTime: hourText(end), totalRain },
   }
 }

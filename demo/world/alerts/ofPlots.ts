@@ -9,7 +9,7 @@ import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { customers } from '../people/customers'
 import { devicesOf } from '../devices/readings'
-import { weatherOfDay, whenGddBegan } from '../weather/weather'
+import { rainWord, weatherOfDay, whenGddBegan } from '../weather/weather'
 import type { AlertRow } from './alerts'
 
 /** How far back (days) alerts are kept. */
@@ -84,7 +84,7 @@ function rain(plot: PlotRow): AlertRow[] {
   for (let day = fromDay(); day <= dayNumber(Date.now()) + 1; day++)
     for (const { start, end, mm } of weatherOfDay(plot.place, day).spells) {
       const messageOptions = {
-        alertMessage: `platform_alert_rain_fall_notification_high_chance_of_rain_between${inInches ? '_inches' : ''}`,
+        alertMessage: `platform_alert_rain_fall_notification_${rainWord(mm)}_chance_of_rain_between${inInches ? '_inches' : ''}`,
         fromTime: hourText(start),
         toTime: hourText(end),
         farmName: farms.get(plot.farmId)?.name,

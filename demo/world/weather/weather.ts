@@ -276,3 +276,6 @@ export function whenGddBegan(place: PlaceName, base: number, gdd: number) {
   while (missing > 0 && day > firstDay - 700) missing -= warmthAbove(place, base, --day)
   return new Date(dayStart(day).getTime() + (-missing / (warmthAbove(place, base, day) || 1)) * DAY)
 }
+
+/** How sure a rain is, in the words of the forecast for as many millimetres. */
+export const rainWord = (mm: number) => (mm >= 8 ? 'high' : mm >= 5 ? 'medium' : 'low')
