@@ -43,7 +43,7 @@ function rainOf(plot: PlotRow, day: number, today: number): PastAdvice[] {
 
 /** The soil is known for two months; before that growers watered by habit. */
 function waterOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
-  const known = Math.max(first, dayNumber(Date.now() - 59 * DAY))
+  const known = Math.min(last, Math.max(first, dayNumber(Date.now() - 59 * DAY)))
   const habit = Array.from({ length: Math.max(0, known - first) }, (_, index) => first + index)
     .filter((day) => chance(33, day + numberOf(plot._id)) < 0.45)
     .map((day) => ({ kind: 'water' as const, day, time: at(day, 5), mm: 9 + 8 * chance(34, day) }))
