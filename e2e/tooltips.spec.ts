@@ -22,11 +22,11 @@ test('what staff write about a place of the app helps growers there once it is s
   await page.locator('#primary-key').fill('help_see_plots')
   await page.locator('#primary-en').fill('https://elsewhere.example/dashboard')
   await save.click()
-  await expect(page.getByText('Please enter a valid address on app.example')).toBeVisible()
-  await page.locator('#primary-en').fill('https://app.example/analytics')
+  await expect(page.getByText('Please enter a valid address on my.farm.example')).toBeVisible()
+  await page.locator('#primary-en').fill('https://my.farm.example/analytics')
   await button(page, 'Add a language').click()
   await page.getByRole('combobox', { name: 'Language' }).selectOption('ta')
-  await page.locator('#primary-ta').fill('https://app.example/dashboard')
+  await page.locator('#primary-ta').fill('https://my.farm.example/dashboard')
   await save.click()
   await expect(page.getByText('Key not found.')).toHaveCount(1)
   await page.locator('#description-key').fill('help_wind_text')
@@ -39,7 +39,7 @@ test('what staff write about a place of the app helps growers there once it is s
   await status.click()
   await expect(status).toBeChecked()
   await button(page, 'Details of Wind Speed').click()
-  await expect(page.getByRole('dialog')).toContainText('ta: https://app.example/dashboard')
+  await expect(page.getByRole('dialog')).toContainText('ta: https://my.farm.example/dashboard')
 
   await signIn(page, '9000000001', '/dashboard')
   await page

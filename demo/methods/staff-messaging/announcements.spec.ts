@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import type { AnnouncementRecord, StoryBlock } from '../../../src/features/staff-messaging/announcements/backend'
+import { storyFaults } from '../../../src/features/staff-messaging/announcements/editor/storyFaults'
 import { as } from '../../testing'
 import { announcements, audits } from '../../world'
 import { methods } from '../index'
@@ -68,6 +69,10 @@ test.each<[string, Partial<AnnouncementRecord>]>([
   ['without a priority', { priority: 'NINTH' }],
 ])('none goes out %s', async (_, fields) => {
   await expect(async () => methods.createAnnouncement.call(staff, record(fields))).rejects.toThrow(/not complete/)
+})
+
+test('what there is from the start can be saved again', () => {
+  expect(announcements.find(({ story }) => !!storyFaults(story))).toEqual([])
 })
 
 test('growers and those who only read announce nothing', async () => {

@@ -39,12 +39,12 @@ test('who may look changes nothing, and growers see only what is shown to them',
 test('a tooltip keeps known fields with links to known hosts; each change is in the log', () => {
   const save = (more: object) => tooltips.modifyTooltipData.call(editor, { ...content, ...more }, humidity, true)
   const links = (link: string) => ({ primaryCTA: 'help_see_plots', primaryCTALinks: { en: link } })
-  expect(() => save(links('https://elsewhere.example/app.example/x'))).toThrow()
+  expect(() => save(links('https://elsewhere.example/my.farm.example/x'))).toThrow()
   expect(() => save({ secondaryCTA: 'no_such_text' })).toThrow()
-  save({ ...links('app.example/dashboard'), identifier: 'Gauge Block', status: 'NEW' })
+  save({ ...links('my.farm.example/dashboard'), identifier: 'Gauge Block', status: 'NEW' })
   expect(helpItemOf('Humidity')).toEqual({
     ...{ _id: humidity, identifier, screenName: 'Plot dashboard', status: 'ON' },
-    ...{ ...content, ...links('app.example/dashboard') },
+    ...{ ...content, ...links('my.farm.example/dashboard') },
   })
   expect(audits.all().slice(-2)).toMatchObject([
     { details: { changeVector: { newValue: content } } },

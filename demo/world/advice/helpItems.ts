@@ -77,7 +77,7 @@ export function helpTextOf(key: string | undefined, language: string): string | 
   return sent?.[language.toUpperCase()] || sent?.EN || own?.[language] || own?.en
 }
 
-const HOST = 'https://app.example'
+const HOST = 'https://my.farm.example'
 
 export const helpItems = new Table<HelpItem>('helpItems')
 

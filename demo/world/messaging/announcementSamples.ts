@@ -73,7 +73,7 @@ const now = (): AnnouncementRow[] => [
       says('Your vines are in bloom. See on which plots they are thirsty.', 'bloom', {
         cta: {
           title: 'Read how deep roots drink',
-          url: 'https://app.example/help-section/article/irrigation-basics',
+          url: 'https://my.farm.example/help-section/article/irrigation-basics',
         },
       }),
       says('तुमच्या वेली फुलोऱ्यात आहेत. कोणत्या प्लॉटला पाणी हवे आहे ते पाहा.', 'bloom', { id: 'story-mr', languages: ['mr'] }),
@@ -87,7 +87,7 @@ const now = (): AnnouncementRow[] => [
     'Mildew after damp nights',
     [
       says('Damp nights are coming: look for the first spots of mildew <on the upper side> of the leaves.', 'mildew', {
-        cta: { title: 'More about mildew', url: 'https://kirvo.example/mildew' },
+        cta: { title: 'More about mildew', url: 'https://www.kirvo.example/mildew' },
       }),
     ],
     'SECOND',

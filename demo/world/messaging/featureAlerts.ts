@@ -62,7 +62,7 @@ const samples = [
     updateName: 'Smart irrigation for drip lines',
     bannerTitle: 'Water at the right hour',
     images: [
-      { image: '/feature-launch/detail-irrigation.svg', isClickable: true, link: 'https://app.example/alarmdashboard' },
+      { image: '/feature-launch/detail-irrigation.svg', isClickable: true, link: 'https://my.farm.example/alarmdashboard' },
       steps[4]!,
     ],
     visitedBy: ['user-9000000072'],

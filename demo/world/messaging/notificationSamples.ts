@@ -56,7 +56,7 @@ const rain = says(
   'Rain is coming',
   'Pick what is ripe and close the vents of your polyhouse before Thursday.',
   {
-    link: 'https://app.example/weather-forecast',
+    link: 'https://my.farm.example/weather-forecast',
     banner: '/announcement/banner-bloom.svg',
   },
 )
