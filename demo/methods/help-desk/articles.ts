@@ -3,7 +3,7 @@ import type { User } from '../../../src/backend/records'
 import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { articles, cropKinds, customers, newAlerts } from '../../world'
+import { articles, cropKinds, customers, homePagePrompts, newAlerts } from '../../world'
 import type { Handlers } from '../handlers'
 import { whole } from './addresses'
 
@@ -94,6 +94,8 @@ export const articleHandlers: Handlers<ArticleMethods> = {
   deleteArticle(id) {
     this.need('MANAGE_ARTICLES')
     articles.remove(id)
+    for (const prompt of homePagePrompts.find((each) => each.promptType === 'IN_APP_PROMPT' && each.articleId === id))
+      homePagePrompts.remove(prompt._id)
     return true
   },
 

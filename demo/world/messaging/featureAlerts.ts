@@ -62,7 +62,11 @@ const samples = [
     updateName: 'Smart irrigation for drip lines',
     bannerTitle: 'Water at the right hour',
     images: [
-      { image: '/feature-launch/detail-irrigation.svg', isClickable: true, link: 'https://my.farm.example/alarmdashboard' },
+      {
+        image: '/feature-launch/detail-irrigation.svg',
+        isClickable: true,
+        link: 'https://my.farm.example/alarmdashboard',
+      },
       steps[4]!,
     ],
     visitedBy: ['user-9000000072'],
