@@ -10,7 +10,8 @@ test('staff read the bills of a range, whose they are, and export them', async (
   await expect.poll(() => rows.count()).toBeGreaterThan(101)
 
   await page.getByRole('button', { name: 'Export' }).click()
-  await page.getByRole('button', { name: 'CSV file' }).click()
+  // The second tap is not for the bill that lies below the menu.
+  await page.getByRole('button', { name: 'CSV file' }).dblclick()
   await expect(page.getByText('The report is on its way to you')).toBeVisible()
 
   await rows.nth(2).getByRole('button').click()
