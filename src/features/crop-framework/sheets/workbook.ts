@@ -15,7 +15,6 @@ interface Kind<About> {
   }
   /** Before the place is taken. */
   prepare?: (about: About) => Promise<unknown>
-  title?: string
 }
 
 /** A workbook of the crop framework: everybody else is locked out first, then it is queued. */
@@ -23,7 +22,6 @@ export function workbook<Scope, Entries>({
   actions,
   job,
   prepare,
-  title: mainTitle,
 }: Kind<Scope & Entries>): SpreadsheetKind<Scope, object, PendingJob, Entries> {
   const jobOf = ({ awsResponse, uploadInfo }: SheetToRead, about: Scope & Entries, parserId?: string): ParseJob => {
     const { action, subject, ...content } = job(about)
@@ -38,7 +36,6 @@ export function workbook<Scope, Entries>({
     endpoint: '/api/cropV2Framework',
     right: 'ADD_CROP_V2_INFO_MGMT',
     texts: { add: '', pending: '' },
-    dialog: { mainTitle },
     check: () => call('checkCropV2ParserInProgress', actions),
     async lock(sheet, about) {
       await prepare?.(about)
