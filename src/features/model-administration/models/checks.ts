@@ -14,9 +14,9 @@ export const sumsToHundred = (typed: Record<Weight, string>) =>
 
 /** What staff see of the names that a model has in the backend. */
 export const identifiersOf = (model: { pestIdentifier: string; name: string; description: string }) => [
-  ['Pest Identifier', model.pestIdentifier],
-  ['Pest Name Locale Key', model.name],
-  ['Pest Description Locale Key', model.description],
+  { name: 'Pest Identifier', value: model.pestIdentifier, code: true },
+  { name: 'Pest Name Locale Key', value: model.name, code: true },
+  { name: 'Pest Description Locale Key', value: model.description, code: true },
 ]
 
 /** How a model is called: "GRAPE_FUNGAL_DOWNY_MILDEW", and the keys of its texts. */
