@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { shallowReactive, watch } from 'vue'
 import { language } from './lookup'
 import { readLocal, writeLocal } from './stored'
 
@@ -31,6 +31,9 @@ function keep() {
   const code = language.value || 'en'
   writeLocal(KEPT, JSON.stringify([code, [...(store.get(code) ?? [])]]))
 }
+
+// Whoever changes the language finds it on the next visit, too.
+watch(language, (code) => store.has(code) && keep())
 
 /** Pass on the documents of an answer before showing anything of it. */
 export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
