@@ -16,6 +16,12 @@ test('every plot tells how it is, and a tap opens it', async ({ page }) => {
   await expect(tomatoes).toContainText('no device')
   await expect(tomatoes).toContainText(/add transplantation date/i)
 
+  await vineyard.locator('.crop').getByRole('button', { name: 'Learn more' }).click()
+  const help = page.getByRole('dialog', { name: 'Learn more' })
+  await expect(help).toContainText('Growth stages')
+  await expect(page).toHaveURL('/dashboard')
+  await help.getByRole('button', { name: 'Close' }).click()
+
   await vineyard.locator('.card-header').click()
   await expect(page).toHaveURL('/plot-dashboard-v3/plot-thompson/current/my-sensors')
 })
