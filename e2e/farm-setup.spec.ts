@@ -69,7 +69,7 @@ test('renaming a plot shows what changes and leaves its size alone', async ({ pa
   await question.getByRole('button', { name: 'Confirm' }).click()
 
   await page.getByRole('button', { name: 'Bhosale by the canal', exact: true }).click()
-  await expect(page.locator('.fact-list').first()).toContainText('2.5 Acres')
+  await expect(page.locator('.plot-facts').first()).toContainText('2.5 Acres')
 })
 
 test('a plot is shared with the people chosen, and nobody chosen is offered again', async ({ page }) => {
