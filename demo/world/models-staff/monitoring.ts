@@ -16,7 +16,7 @@ export const riskCategories = new Table<RiskCategoryRecord>('riskCategories', ()
 ])
 
 /** By crop and type: how often one has to look for it in which growth stage. */
-export type IntervalRow = MonitoringIntervalRecord & { _id: string; crop: string; pestType: string }
+type IntervalRow = MonitoringIntervalRecord & { _id: string; crop: string; pestType: string }
 
 export const stageCodes = (crop: string) => stagesOf(crop).map(({ stageName }) => stageKey(stageName))
 

@@ -35,18 +35,17 @@ export interface ConfigurationRequest {
     }
 }
 
-export function requestOf(
-  { awsResponse, uploadInfo: { uploadedOn, uploadedBy, fileName } }: SheetToRead,
+export const requestOf = (
+  { awsResponse, uploadInfo }: SheetToRead,
   scope: ConfigurationScope,
-): ConfigurationRequest {
-  const isDefault = [scope.varietyIdentifier, scope.seasonId, scope.ageId, scope.climaticZoneId].every(
-    (id) => id === 'DEFAULT',
-  )
-  return {
-    awsResponse,
-    uploadInfo: { uploadedOn, ...scope, uploadedBy, fileName, ...(isDefault && { isDefaultConfiguration: true }) },
-  }
-}
+): ConfigurationRequest => ({
+  awsResponse,
+  uploadInfo: {
+    ...scope,
+    ...uploadInfo,
+    ...(scope.varietyIdentifier === 'DEFAULT' && { isDefaultConfiguration: true }),
+  },
+})
 
 export const runningFile = (mark?: ConfigurationMark | null | false) =>
   mark ? (mark.smartIrrigationConfigInfo ?? (true as const)) : undefined

@@ -3,7 +3,7 @@ import { t } from '@/texts'
 import type { SheetInForce, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { TextsFileRecord } from './backend'
 
-export type TextsFile = SheetInForce & TextsFileRecord
+type TextsFile = SheetInForce & TextsFileRecord
 
 /** The one spreadsheet with the texts of all crop planners, and the one with those of the spray advice. */
 const files = {

@@ -2,33 +2,26 @@ import { call } from '@/backend'
 import type { PendingSheet, SheetToRead, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { SprayUploadRecord } from '../backend'
 
-export interface SprayScope {
+interface SprayScope {
   cropIdentifier: string
   pestIdentifier: string
   customerList: boolean
 }
 
 /** For whom a file is: a country, in capitals, or a customer. */
-export interface SprayTarget {
+interface SprayTarget {
   country: string
   customerId: string
 }
 
-export type RunningParse = PendingSheet & { uploadedByName?: string }
+type RunningParse = PendingSheet & { uploadedByName?: string }
 
 const recordOf = (
-  { awsResponse, uploadInfo: { uploadedOn, uploadedBy, fileName } }: SheetToRead,
+  { awsResponse, uploadInfo }: SheetToRead,
   { cropIdentifier, pestIdentifier, customerList, country, customerId }: SprayScope & SprayTarget,
 ): SprayUploadRecord => ({
   awsResponse,
-  uploadInfo: {
-    uploadedOn,
-    cropIdentifier,
-    uploadedBy,
-    pestIdentifier,
-    ...(customerList ? { customerId } : { country }),
-    fileName,
-  },
+  uploadInfo: { ...uploadInfo, cropIdentifier, pestIdentifier, ...(customerList ? { customerId } : { country }) },
 })
 
 /** Files of recommended chemicals. `changed` runs once the backend knows that it reads one. */
