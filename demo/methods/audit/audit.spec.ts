@@ -3,7 +3,7 @@ import { detailsOf, kinds } from '../../../src/features/audit/changes/kinds'
 import { olderKinds } from '../../../src/features/audit/older/olderKinds'
 import { sentenceOf } from '../../../src/features/audit/log/sentence'
 import { as } from '../../testing'
-import { audits, deeds } from '../../world'
+import { audits, type AuditRow, deeds, noteChange } from '../../world'
 import { deviceRegistry } from '../devices/registry'
 import { audit } from './audit'
 
@@ -41,4 +41,12 @@ it('shows growers their own log alone', () => {
   expect(() => deviceRegistry.getAuditDetails.call(ownerOfAll, internal._id)).toThrow()
   expect(() => deviceRegistry.getAuditDetails.call(ownerOfAll, ofOthers._id)).toThrow()
   expect(() => deviceRegistry.getAuditDetails.call(staff, ofOthers._id)).toThrow()
+})
+
+it('shows in each internal log what staff change for all growers', () => {
+  noteChange(as('9000000032'), 'CROP_V2_PEST_MONITORING_WINDOW', { _id: 'KIRVO_CROP_GRAPE' }, {})
+  const newest = (reader: string, withInternal: boolean) =>
+    (audit.getAuditForCustomer.call(as(reader), 0, 1, withInternal) as AuditRow[])[0]!.auditData.actor.name
+  expect(newest('9000000099', true)).toBe('Prakash Rao')
+  expect(newest('9000000099', false)).not.toBe('Prakash Rao')
 })

@@ -1,7 +1,7 @@
 import type { AuditMethods } from '../../../src/features/audit/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { audits } from '../../world'
+import { audits, isInLogOf } from '../../world'
 import type { Handlers } from '../handlers'
 
 const MOST = 100
@@ -9,7 +9,7 @@ const MOST = 100
 function logOf(caller: Caller, withInternal: boolean) {
   const { customer } = caller.need('VIEW_AUDIT')
   if (withInternal) caller.need('VIEW_INTERNAL_AUDITS')
-  return audits.find((entry) => !!customer && entry.customer === customer && (withInternal || !entry.internal))
+  return audits.find((entry) => isInLogOf(customer, entry) && (withInternal || !entry.internal))
 }
 
 export const audit: Handlers<AuditMethods> = {

@@ -96,8 +96,8 @@ export const enteredStageNames = () => [...entered.values()].flat().map(({ stage
 export function stagesOf(grown: string | Grown): CropStageSpan[] {
   if (typeof grown !== 'string') {
     const { cropIdentifier, varietyIdentifier, season, age, propertyId } = grown
-    const configured = propertyId && entered.get(String(propertyId))
-    return configured || (entered.get(keyOf(varietyIdentifier, season?.id, age?.id)) ?? stagesOf(cropIdentifier))
+    const key = propertyId ? String(propertyId) : keyOf(varietyIdentifier, season?.id, age?.id)
+    return entered.get(key) ?? stagesOf(cropIdentifier)
   }
   const stages = stagesByCrop[grown] ?? vegetables
   return stages.map(([stageName, stageEndGDD], index) => ({

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ObjectId } from '../../../src/backend/wireValues'
 import { changePropertySet, copyPlanner, plannerVersions, propertySets, stagesOf } from '..'
 
 test('growers of a variety see the stages that staff enter for it, and nobody else does', () => {
@@ -16,6 +17,8 @@ test('growers of a variety see the stages that staff enter for it, and nobody el
   })
   expect(stagesOf(grown).map(({ stageName }) => stageName)).toEqual(['Early', 'Late'])
   expect(stagesOf({ ...grown, varietyIdentifier: 'GRAPE_THOMPSON_SEEDLESS' })).toEqual(before)
+  // In the second framework the stages hang on the configuration alone.
+  expect(stagesOf({ ...grown, propertyId: new ObjectId('00000000000000000000006a') })).toEqual(before)
 })
 
 test('a planner comes along to another set once, as the newest there', () => {

@@ -4,6 +4,7 @@ import type { User } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { farms } from '../land/farms'
 import { Table } from '../table'
+import { customers } from './customers'
 
 /** What happened to what, by the type of the change. The words end text keys that begin with "page_audit_". */
 export const deeds = {
@@ -110,12 +111,16 @@ export const audits = new Table<AuditRow>('audits')
 const isOn = (type: ChangeType) =>
   /^(farm|plot|user|alarm|device)$/.test(deeds[type].type) ? undefined : { verb: '–' }
 
+/** What staff change for all growers stands in the internal log of each customer. */
+export const isInLogOf = (reader: string | undefined, { customer, internal }: AuditRow) =>
+  !!reader && (customer === reader || (internal && customers.get(customer)?.type === 'SUPPORT'))
+
 /** Devices have a log of their own, for those who look after them; all else is for the people of the customer. */
-export function mayReadChange(caller: Pick<Caller, 'signedIn' | 'may'>, { customer, internal, auditData }: AuditRow) {
+export function mayReadChange(caller: Pick<Caller, 'signedIn' | 'may'>, entry: AuditRow) {
   const user = caller.signedIn()
-  if (auditData.action.type === 'device' && caller.may('VIEW_DEVICE_DATA')) return true
-  const isOwn = !!customer && customer === user.customer
-  return isOwn && caller.may('VIEW_AUDIT') && (!internal || caller.may('VIEW_INTERNAL_AUDITS'))
+  if (entry.auditData.action.type === 'device' && caller.may('VIEW_DEVICE_DATA')) return true
+  const isOwn = isInLogOf(user.customer, entry)
+  return isOwn && caller.may('VIEW_AUDIT') && (!entry.internal || caller.may('VIEW_INTERNAL_AUDITS'))
 }
 
 interface Changed {

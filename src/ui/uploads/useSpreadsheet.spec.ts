@@ -66,3 +66,12 @@ test('what was sent for one scope says nothing of another', async () => {
   await sending
   expect(sheet.pending.value).toBeUndefined()
 })
+
+test('a refused file makes the one show that somebody else has sent meanwhile', async () => {
+  const check = vi.fn().mockResolvedValueOnce(null).mockResolvedValue({ fileName: 'theirs' })
+  const sheet = open({ check, queue: () => Promise.reject(new Error()), mark: async () => 0 })
+  await flushPromises()
+  await expect(sheet.send(stored, 'mine')).rejects.toThrow()
+  await flushPromises()
+  expect([sheet.mayUpload.value, sheet.pending.value]).toEqual([false, { fileName: 'theirs' }])
+})

@@ -96,13 +96,19 @@ export function useSpreadsheet<Scope, File extends SheetInForce, Pending extends
       awsResponse,
       uploadInfo: { uploadedOn: new Date(), uploadedBy: user.value?._id ?? '', fileName },
     }
-    if ('lock' in kind) {
-      if (held?.sheet.awsResponse !== awsResponse || held.aboutKey !== aboutKey)
-        held = { sheet, aboutKey, lock: await kind.lock(sheet, about) }
-      sheet = held.sheet
-      await kind.queue(sheet, about, held.lock)
-      held = undefined
-    } else await kind.queue(sheet, about, '')
+    try {
+      if ('lock' in kind) {
+        if (held?.sheet.awsResponse !== awsResponse || held.aboutKey !== aboutKey)
+          held = { sheet, aboutKey, lock: await kind.lock(sheet, about) }
+        sheet = held.sheet
+        await kind.queue(sheet, about, held.lock)
+        held = undefined
+      } else await kind.queue(sheet, about, '')
+    } catch (error) {
+      // Perhaps somebody else's file is being read by now.
+      if (!held) void check.reload()
+      throw error
+    }
 
     if (key === scopeKey()) sent.value = { fileName }
     void settle(key, 'mark' in kind ? kind.mark(sheet, about) : undefined)
