@@ -19,6 +19,8 @@ export function useFormLists() {
     crops: computed(() => (crops.data.value ?? []).map(({ crop }) => ({ value: crop, text: crop }))),
     plans: computed(() => named(plans)),
     distributors: computed(() => named(distributors)),
+    /** A new customer gets its time zone, plan and distributor from them. */
+    areKnown: () => all.every(({ data }) => data.value),
     isMissing: computed(() => all.some(({ error, slow }) => error.value || slow.value)),
     reload: () => all.forEach(({ error, slow, reload }) => (error.value || slow.value) && void reload()),
   }
