@@ -11,6 +11,7 @@ export type DetailDraft = PictureDraft & { isClickable?: boolean; link?: string 
 
 /** What the form holds. */
 export type AlertDraft = Omit<FeaturePromptData, 'bannerImage' | 'images' | 'expiryDate'> & {
+  cropMode: NonNullable<FeaturePromptData['cropMode']>
   banner: PictureDraft
   images: DetailDraft[]
   expiryDate: Date | null
