@@ -1,5 +1,9 @@
 import type { Right } from '@/backend'
 import type { AreaRoute } from '../routes'
+import { ANNOUNCEMENTS } from './announcements/addresses'
+import { ALERTS } from './feature-launch/addresses'
+import { NOTIFICATIONS } from './notifications/addresses'
+import { TOOLTIPS } from './tooltips/addresses'
 
 /** Some of these rights are needed; without them one is told so and sent elsewhere. */
 type Gate = [rights: Right[], elsewhere: string, words?: string]
@@ -17,8 +21,6 @@ const HOME = '/information-management'
 
 /** May do everything here. */
 const as = '9000000032'
-
-const NOTIFICATIONS = `${HOME}/manage-push-notifications`
 
 const composer = {
   back: NOTIFICATIONS,
@@ -78,7 +80,6 @@ const notifications: AreaRoute[] = [
   },
 ]
 
-const ANNOUNCEMENTS = `${HOME}/in-app-announcements`
 const NO_ACCESS = "You don't have access to this feature!"
 
 const announcementEditor = {
@@ -128,7 +129,6 @@ const announcements: AreaRoute[] = [
   },
 ]
 
-const ALERTS = '/information-management/feature-launch-discovery-alerts'
 const NO_FEATURE = "You don't have access to the feature"
 
 const featureLaunch: AreaRoute[] = [
@@ -137,7 +137,7 @@ const featureLaunch: AreaRoute[] = [
     name: 'feature-launch-discovery-alerts',
     page: 'FeatureLaunchDiscoveryAlertsList',
     title: 'In App Alerts',
-    back: '/information-management',
+    back: HOME,
     load: () => import('./feature-launch/AlertsPage.vue'),
     enter: needs([['VIEW_FEATURE_ALERT_IM'], '/dashboard', NO_FEATURE]),
     sample: { as },
@@ -159,9 +159,7 @@ const featureLaunch: AreaRoute[] = [
   },
 ]
 
-const TOOLTIPS = '/information-management/manage-help-text-and-tooltips'
-
-const tooltipEditor: Pick<AreaRoute, 'load' | 'title' | 'back' | 'noBottomBar' | 'props' | 'rebuildOn' | 'enter'> = {
+const tooltipEditor = {
   load: () => import('./tooltips/EditorPage.vue'),
   title: 'Add Tooltip details',
   back: TOOLTIPS,
@@ -169,7 +167,7 @@ const tooltipEditor: Pick<AreaRoute, 'load' | 'title' | 'back' | 'noBottomBar' |
   props: true,
   rebuildOn: ['id'],
   enter: needs([['MANAGE_TOOLTIP_LOCALIZATION_IM'], TOOLTIPS]),
-}
+} satisfies Partial<AreaRoute>
 
 const tooltips: AreaRoute[] = [
   {
@@ -177,9 +175,9 @@ const tooltips: AreaRoute[] = [
     name: 'manage-help-text-and-tooltips',
     page: 'ManageTooltips',
     title: 'Manage Help text & Tooltips',
-    back: '/information-management',
+    back: HOME,
     load: () => import('./tooltips/TooltipsPage.vue'),
-    enter: needs([['VIEW_TOOLTIP_DETAILS_IM', 'MANAGE_TOOLTIP_LOCALIZATION_IM'], '/information-management']),
+    enter: needs([['VIEW_TOOLTIP_DETAILS_IM', 'MANAGE_TOOLTIP_LOCALIZATION_IM'], HOME]),
     sample: { as },
   },
   {

@@ -1,0 +1,1 @@
+export const NOTIFICATIONS = '/information-management/manage-push-notifications'
