@@ -1,9 +1,6 @@
 import type { Right } from '@/backend'
 import type { AreaRoute } from '../routes'
-import { ANNOUNCEMENTS } from './announcements/addresses'
-import { ALERTS } from './feature-launch/addresses'
-import { NOTIFICATIONS } from './notifications/addresses'
-import { TOOLTIPS } from './tooltips/addresses'
+import { ALERTS, ANNOUNCEMENTS, NOTIFICATIONS, TOOLTIPS } from './addresses'
 
 /** Some of these rights are needed; without them one is told so and sent elsewhere. */
 type Gate = [rights: Right[], elsewhere: string, words?: string]

@@ -1,1 +1,0 @@
-export const NOTIFICATIONS = '/information-management/manage-push-notifications'
