@@ -1,6 +1,7 @@
 import { call } from '@/backend'
 import { formatAs } from '@/format'
-import { localizeDynamically, mergeIrrigationTexts, t } from '@/texts'
+import { localizeDynamically, t } from '@/texts'
+import { loadAdviceText } from '../shared/soilWords'
 
 /** Whether and when to irrigate: looked up when it is shown. */
 export async function askForAdvice(plotId: string): Promise<(() => string | undefined) | undefined> {
@@ -10,7 +11,6 @@ export async function askForAdvice(plotId: string): Promise<(() => string | unde
   const params = { time: formatAs('h a', value) ?? '', cropwater: water }
   const key = withIrrigationFramework && messages?.primarySoilAdvisory
   if (!key) return () => t(message, params)
-  const texts = await call('getAllSmartIrrigationLocalization', [key]).catch(() => undefined)
-  mergeIrrigationTexts(texts)
+  await loadAdviceText(key)
   return () => localizeDynamically(key, params)
 }

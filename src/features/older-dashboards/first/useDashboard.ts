@@ -4,9 +4,9 @@ import { daysAhead, readableDays, tellsRain } from '@/features/forecast'
 import { followMinute, minute } from '@/features/plot-dashboard'
 import { asNumber } from '@/format'
 import { hasEntitlement, user } from '@/session'
-import { mergeIrrigationTexts } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import { judgeAir } from '../shared/cropWeather'
+import { askAboutSoil } from '../shared/soilWords'
 import { askForAdvice } from './irrigationAdvice'
 import { rainBeside } from './soil/rain'
 import { soilReadings } from './values/soilReadings'
@@ -45,18 +45,8 @@ function createDashboard(plotId: string, device: string) {
   const plot = computed(() => loadedPlot.value && { ...loadedPlot.value, ...changes })
 
   const { data: moisture } = useLoad(async () => {
-    const { activeCropId, soil, crop } = air.data.value?.plotDetails ?? {}
-    if (!air.data.value || hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')) return undefined
-    const answer = await call(
-      'getSoilMoistureInterpretationAndRecommendation',
-      plotId,
-      activeCropId,
-      soil?.identifier,
-      crop?.cropIdentifier,
-      crop?.varietyIdentifier,
-    )
-    mergeIrrigationTexts(answer?.localization)
-    return answer
+    const record = air.data.value?.plotDetails
+    return record && !hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? askAboutSoil(plotId, record) : undefined
   }, [air.data])
 
   const isOfUser = computed(() => !!plot.value && plot.value.customer === user.value?.customer)

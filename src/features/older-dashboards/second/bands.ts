@@ -1,6 +1,6 @@
 import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
 import { sensorToOptimumPropertyMap } from '@/features/plot-dashboard'
-import { askForBands, rangeFilter, type OptimumBands } from '@/features/plot-list'
+import { askForBands, hasIrrigationV2, rangeFilter, type OptimumBands } from '@/features/plot-list'
 import { gaugeBand, type StatusBand } from '@/format'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
@@ -18,11 +18,6 @@ const FOR_ALL = {
   ageId: 'DEFAULT',
   climaticZoneId: 'DEFAULT',
 } as const
-
-/** The second crop framework judges soil moisture by its own advice on irrigation. */
-export const hasIrrigationV2 = () =>
-  hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') &&
-  (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
 
 interface Bands extends OptimumBands {
   /** A part of them did not load. */

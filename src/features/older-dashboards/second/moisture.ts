@@ -3,7 +3,8 @@ import { call } from '@/backend'
 import type { Asked, useAsked } from '@/features/plot-dashboard'
 import { convertValueByParam } from '@/format'
 import { hasEntitlement } from '@/session'
-import { localizeDynamically, mergeIrrigationTexts } from '@/texts'
+import { localizeDynamically } from '@/texts'
+import { askAboutSoil, loadAdviceText } from '../shared/soilWords'
 import type { MoistureStatus, PlotParametersRecord } from './backend'
 
 /** What the moisture of both depths means, and what follows from it. */
@@ -27,18 +28,7 @@ export function askAboutMoisture(
 
   /** Words that the irrigation advice may use. */
   const soilTexts = asked(async (anew) => {
-    if (isV2) return null
-    const { plotDetails: of } = await parameters.get(anew)
-    const { cropIdentifier, varietyIdentifier } = of.crop ?? {}
-    const answer = await call(
-      'getSoilMoistureInterpretationAndRecommendation',
-      plotId,
-      of.activeCropId,
-      of.soil?.identifier,
-      cropIdentifier,
-      varietyIdentifier,
-    )
-    mergeIrrigationTexts(answer?.localization)
+    if (!isV2) await askAboutSoil(plotId, (await parameters.get(anew)).plotDetails)
     return null
   })
 
@@ -47,8 +37,7 @@ export function askAboutMoisture(
       if (!hasEntitlement('ENABLE_SMART_IRRIGATION')) return null
       const { message, water } = (await call('getIrrigationAdvice', plotId)) ?? {}
       if (!message) return null
-      // An advice without a text of its own still shows, by its name.
-      await call('getAllSmartIrrigationLocalization', [message]).then(mergeIrrigationTexts, () => {})
+      await loadAdviceText(message)
       return { message, water }
     },
     { quiet: true },

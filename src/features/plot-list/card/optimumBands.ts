@@ -6,6 +6,7 @@ import {
   type OptimumRangeStage,
   type StatusBand,
 } from '@/format'
+import { hasEntitlement } from '@/session'
 import type { RangeFilter } from '../backend'
 
 type Bands = Record<string, StatusBand[]>
@@ -17,6 +18,11 @@ export interface OptimumBands {
   optimumRangeDefault: Bands
   statusColors: Record<string, string>
 }
+
+/** The second crop framework judges soil moisture by its own advice on irrigation. */
+export const hasIrrigationV2 = () =>
+  hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') &&
+  (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
 
 /** Finds what is set for the crop, and what is set for all. */
 export function rangeFilter({ crop }: PlotRecord, climaticZoneId?: string): RangeFilter {

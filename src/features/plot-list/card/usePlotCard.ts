@@ -4,14 +4,14 @@ import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { loadCardReadings } from './cardReadings'
+import { hasIrrigationV2 } from './optimumBands'
 import { useQuestions } from './questions'
 
 /** What a card asks for itself. Each answer fills its own place; a failure leaves the others alone. */
 export function usePlotCard(plot: PlotRecord) {
   const askOnce = useQuestions()
   const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
-  const advisesIrrigation =
-    isV2 && (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
+  const advisesIrrigation = hasIrrigationV2()
   const { deviceType, sensorSpecificData } = plot.sensorData ?? {}
   const hasReadings = !!sensorSpecificData?.length && !!deviceType
 

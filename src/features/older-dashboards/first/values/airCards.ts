@@ -6,14 +6,6 @@ import { rainfallUnit } from '@/ui/readings'
 import type { DayReading, PlotParameters } from '../backend'
 import { hpa, luxInterpretation, rainText, rainWithUnit } from './readings'
 
-export interface CardLine {
-  /** Text key. */
-  name: string
-  value: string
-  /** When it was measured, as a time of the day. */
-  at?: string
-}
-
 export interface AirCard {
   sensor: SensorCode
   icon?: string
@@ -25,7 +17,8 @@ export interface AirCard {
   at?: string
   /** Text key of what the value means. */
   words?: string
-  lines: CardLine[]
+  /** Their dates are times of the day. */
+  lines: { name: string; value: string; date?: string }[]
 }
 
 type Quantity = 'temp' | 'hum' | 'pres' | 'ldr' | 'lux' | 'ec' | 'ph'
@@ -58,8 +51,8 @@ function plain(
       unit: unitOf(unit),
       words: sensor === 'LUX' ? luxInterpretation(current) : undefined,
       lines: [
-        { name: 'page_dashboard_max_today', value: extreme(max), at: at(maxTime) },
-        { name: 'page_dashboard_min_today', value: extreme(min), at: at(minTime) },
+        { name: 'page_dashboard_max_today', value: extreme(max), date: at(maxTime) },
+        { name: 'page_dashboard_min_today', value: extreme(min), date: at(minTime) },
       ],
     }
   }
@@ -74,8 +67,8 @@ function rain({ rainFallHour, rainFallDay, rainFallLastSevenDays, lastsync }: Pl
     unit: unitOf(rainUnitKey(rainfallUnit.value)),
     at: at(lastsync),
     lines: [
-      { name: 'page_dashboard_last_24_hour', value: rainWithUnit(rainFallDay), at: at(lastsync) },
-      { name: 'page_dashboard_last_7_days', value: rainWithUnit(rainFallLastSevenDays), at: at(lastsync) },
+      { name: 'page_dashboard_last_24_hour', value: rainWithUnit(rainFallDay), date: at(lastsync) },
+      { name: 'page_dashboard_last_7_days', value: rainWithUnit(rainFallLastSevenDays), date: at(lastsync) },
     ],
   }
 }
