@@ -40,3 +40,11 @@ const startOfCrop = new Map(
 
 /** The event that starts a crop's season; nothing for crops without one. */
 export const cropAdditionProcess = (cropIdentifier?: string | null) => startOfCrop.get(cropIdentifier ?? '')
+
+/** Text keys of these events in the first crop framework. */
+export const SEASON_START_LABELS: Record<SeasonStart, string> = {
+  TRANSPLANTATION: 'page_add_crop_transplantation_toggle_checkbox_label',
+  PRUNING: 'page_add_crop_pruning_toggle_checkbox_label',
+  SILVER_TIP: 'page_add_crop_silver_tip_label',
+  ETHREL_DATE: 'page_add_crop_ethrel_date_label',
+}

@@ -4,6 +4,7 @@ import { showError } from '@/notices'
 import { mergeIrrigationTexts, replacePlannerTexts } from '@/texts'
 import type { ActionableItem, ServerTexts } from './backend'
 import { advisesByV2 } from './generation'
+import { cropQuestions } from './plots'
 
 /** After so long (ms) the cards say that their advice is missing. One that still comes fills them. */
 const PATIENCE = 15_000
@@ -103,19 +104,10 @@ export function useEnrichment({ namesVariety = false } = {}) {
         lastVisitedActivitiesCount.value = { ...lastVisitedActivitiesCount.value, ...counts }
       })
 
-    const growing = plots.flatMap(({ _id, activeCropId, crop, gdd, geoCode }) =>
-      gdd && crop
-        ? [
-            {
-              plotId: _id,
-              ...(namesVariety && { varietyIdentifier: crop.varietyIdentifier }),
-              activeCropId,
-              crop,
-              geoCode: geoCode?.zipcode,
-            },
-          ]
-        : [],
-    )
+    const growing = cropQuestions(plots.filter(({ gdd }) => gdd)).map(({ varietyIdentifier, ...question }) => ({
+      ...question,
+      ...(namesVariety && { varietyIdentifier }),
+    }))
     if (growing.length)
       void ask(call('getPlotCropStageMap', growing), (stages) => {
         plotCropStages.value = { ...stages, ...plotCropStages.value }

@@ -26,6 +26,14 @@ export const withReadings = (plots: readonly PlotRecord[], summaries: Record<str
     return sensorData ? { ...plot, sensorData } : plot
   })
 
+/** What the backend needs to tell how far the crops on these plots are. */
+export const cropQuestions = (plots: readonly PlotRecord[]) =>
+  plots.flatMap(({ _id, activeCropId, crop, geoCode }) =>
+    crop
+      ? [{ plotId: _id, varietyIdentifier: crop.varietyIdentifier, activeCropId, crop, geoCode: geoCode?.zipcode }]
+      : [],
+  )
+
 const typeOf = (plot: PlotRecord) => (hasDevice(plot) ? plot.sensorData?.deviceType : undefined)
 
 const rank = (type?: DeviceTypeCode) => {

@@ -4,6 +4,7 @@ import { hasDevice } from '@/format'
 import { showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { provideQuestions } from './card/questions'
+import { cropQuestions } from './plots'
 import { usePlots } from './usePlots'
 
 const isFreshCustomer = () =>
@@ -23,20 +24,7 @@ export function usePlotList() {
   onScopeDispose(() => (isOpen = false))
 
   async function loadStageHistory(plots: readonly PlotRecord[]) {
-    const planted = plots.flatMap(({ _id, activeCropId, crop, geoCode }) =>
-      crop
-        ? [
-            {
-              plotId: _id,
-              varietyIdentifier: crop.varietyIdentifier,
-              activeCropId,
-              crop,
-              geoCode: geoCode?.zipcode,
-            },
-          ]
-        : [],
-    )
-    const { cropStagesMap, plotGDDMap } = (await call('getPlotCropStageHistory', planted)) ?? {}
+    const { cropStagesMap, plotGDDMap } = (await call('getPlotCropStageHistory', cropQuestions(plots))) ?? {}
     const known = plotCropStageHistory.value
     plotCropStageHistory.value = {
       cropStagesMap: { ...known.cropStagesMap, ...cropStagesMap },

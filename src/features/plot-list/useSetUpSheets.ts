@@ -1,38 +1,45 @@
 import { reactive } from 'vue'
 import type { PlotRecord } from '@/backend'
 import type { Enrichment } from './enrichment'
+import { listGeneration } from './generation'
 
 /** The sheets that ask for what a plot lacks: for which plot they are, and whether they are open. */
 export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichment) {
   const transplantationBottomSheetData = reactive({
+    /** The first generation's lists give the reasons, too. */
     plot: undefined as PlotRecord | undefined,
     plotId: '',
     activeCropId: '',
-    show: false,
+    open: false,
     /** The event that starts the season. */
     process: 'TRANSPLANTATION',
   })
-  const dripDetailsBottomSheetData = reactive({ plotId: '', show: false })
+  const dripDetailsBottomSheetData = reactive({ plotId: '', open: false })
 
   return {
     transplantationBottomSheetData,
     dripDetailsBottomSheetData,
     openTransplantationBottomSheetFor(process: string, plot: PlotRecord) {
-      const { _id: plotId, activeCropId = '' } = plot
-      Object.assign(transplantationBottomSheetData, { process, activeCropId, plotId, plot, show: true })
+      Object.assign(transplantationBottomSheetData, {
+        process,
+        activeCropId: plot.activeCropId ?? '',
+        plotId: plot._id,
+        plot: listGeneration() === 'first' ? plot : undefined,
+        open: true,
+      })
     },
     closeTransplantationBottomSheet() {
-      transplantationBottomSheetData.show = false
+      transplantationBottomSheetData.open = false
     },
     transplantationAdditionSuccess(activeCropId: string) {
-      if (transplantationBottomSheetData.activeCropId === activeCropId) transplantationBottomSheetData.show = false
+      if (transplantationBottomSheetData.activeCropId === activeCropId) transplantationBottomSheetData.open = false
       seasonStartAdded(activeCropId)
     },
     openDripDetailsBottomSheet({ _id: plotId }: PlotRecord) {
-      Object.assign(dripDetailsBottomSheetData, { plotId, show: true })
+      Object.assign(dripDetailsBottomSheetData, { plotId, open: true })
     },
     dripDetailsAdditionSuccess(plotId: string) {
-      if (dripDetailsBottomSheetData.plotId === plotId) dripDetailsBottomSheetData.show = false
+      if (dripDetailsBottomSheetData.plotId === plotId) dripDetailsBottomSheetData.open = false
       dripDetailsAdded(plotId)
     },
   }

@@ -1,31 +1,30 @@
 import dayjs from 'dayjs'
 import { call, type PlotRecord } from '@/backend'
+import { SEASON_START_LABELS, type SeasonStart } from '@/format'
 import { hasEntitlement } from '@/session'
 import { t, tCrop } from '@/texts'
 
 /** Texts of the event with which the season of a crop begins, in the first crop framework. */
-const processes: Record<string, { title: string; label: string; success: string }> = {
+const processes: Record<SeasonStart, { label: string; success: string }> = {
   TRANSPLANTATION: {
-    title: 'page_add_crop_transplantation_toggle_checkbox_label',
     label: 'activity_create_activity_transplantation_date_lable',
     success: 'plot_select_transplantation_date_added_successfully',
   },
   PRUNING: {
-    title: 'page_add_crop_pruning_toggle_checkbox_label',
     label: 'page_plot_select_card_add_pruning_date',
     success: 'plot_select_pruning_date_added_successfully',
   },
   SILVER_TIP: {
-    title: 'page_add_crop_silver_tip_label',
     label: 'page_add_crop_add_silver_tip_date',
     success: 'plot_select_silver_tip_added_successfully',
   },
   ETHREL_DATE: {
-    title: 'page_add_crop_ethrel_date_label',
     label: 'page_add_crop_add_ethrel_date',
     success: 'plot_select_ethrel_date_added_successfully',
   },
 }
+
+const known = (process: string) => (process in processes ? (process as SeasonStart) : 'TRANSPLANTATION')
 
 const isV2 = () => hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
 
@@ -34,8 +33,8 @@ export function seasonStartTexts(process: string) {
   const event = process.charAt(0).toUpperCase() + process.slice(1)
   const v2 = (part: string) => t(t(`page_add_crop_transplantation_date_${part}_v2`, { process: event }))
   if (isV2()) return { title: v2('title'), label: v2('label'), success: v2('added_successfully') }
-  const { title, label, success } = processes[process] ?? processes.TRANSPLANTATION!
-  return { title: t(title), label: t(label), success: t(success) }
+  const { label, success } = processes[known(process)]
+  return { title: t(SEASON_START_LABELS[known(process)]), label: t(label), success: t(success) }
 }
 
 /** What the first generation's lists say besides: for which plot the day is asked, and what for. */
@@ -46,7 +45,7 @@ export function seasonStartReasons(process: string, { crop }: PlotRecord) {
     message: t(`${key}message`, cropName),
     label: t(`${key}date_label`),
     warning: t(`${key}warning_message`, cropName),
-    success: t(processes[process]?.success),
+    success: t(processes[known(process)].success),
   }
 }
 

@@ -1,4 +1,5 @@
 import { call, type CropStageSpan, type PlotRecord } from '@/backend'
+import { cropQuestions } from '../plots'
 
 export interface PlotStages {
   plot?: PlotRecord
@@ -10,9 +11,6 @@ export interface PlotStages {
 export async function loadPlotStages(plotId: string): Promise<PlotStages> {
   const plot = await call('getPlotDetails', plotId)
   if (!plot?.crop) return { plot, stages: [] }
-  const { _id, activeCropId, crop, geoCode } = plot
-  const history = await call('getPlotCropStageHistory', [
-    { plotId: _id, varietyIdentifier: crop.varietyIdentifier, activeCropId, crop, geoCode: geoCode?.zipcode },
-  ])
+  const history = await call('getPlotCropStageHistory', cropQuestions([plot]))
   return { plot, stages: history?.cropStagesMap?.[plotId] ?? [], gdd: history?.plotGDDMap?.[plotId] }
 }

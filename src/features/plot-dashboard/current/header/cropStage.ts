@@ -1,5 +1,5 @@
 import { bucketUrl, type CropV2Stage, type PlotCropRecord } from '@/backend'
-import { cropAdditionProcess, getCropIconImage, getCropStageIcon, type SeasonStart } from '@/format'
+import { cropAdditionProcess, getCropIconImage, getCropStageIcon, SEASON_START_LABELS } from '@/format'
 
 export interface CropStage {
   cropIcon?: string
@@ -30,15 +30,8 @@ export function cropStageOf(
   }
 }
 
-const LABELS: Record<SeasonStart, string> = {
-  TRANSPLANTATION: 'page_add_crop_transplantation_toggle_checkbox_label',
-  PRUNING: 'page_add_crop_pruning_toggle_checkbox_label',
-  SILVER_TIP: 'page_add_crop_silver_tip_label',
-  ETHREL_DATE: 'page_add_crop_ethrel_date_label',
-}
-
 /** How to ask for the day on which the season of a crop of the first framework began. */
 export function seasonStartOf(cropIdentifier?: string) {
   const process = cropAdditionProcess(cropIdentifier) ?? 'TRANSPLANTATION'
-  return { process, label: LABELS[process] }
+  return { process, label: SEASON_START_LABELS[process] }
 }
