@@ -5,6 +5,7 @@ import { loadCardReadings } from './cardReadings'
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', () => ({ call }))
 vi.mock('@/notices', () => ({ showError: vi.fn() }))
+vi.mock('@/session', () => ({ hasEntitlement: () => false }))
 
 const plot: PlotRecord = {
   _id: 'p',
