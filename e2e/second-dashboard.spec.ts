@@ -35,6 +35,12 @@ readonlyTest('leads from a plot to its cards, and from a card to its history and
   await history.getByRole('button', { name: 'Back' }).click()
   await expect(card(page, 'Soil Moisture')).toBeVisible()
   await expect(page.getByRole('main')).toHaveCount(1)
+
+  await card(page, 'Humidity').getByRole('button', { name: 'Humidity' }).click()
+  await expect(page.getByRole('main')).toHaveCount(2)
+  await page.goBack()
+  await expect(page.getByRole('main')).toHaveCount(1)
+  await expect(page).toHaveURL('/plot-dashboard/plot-chavan/GSM_GATEWAY')
 })
 
 readonlyTest('shows the tabs that fit the device, and nothing of plots that nobody shared', async ({ page }) => {
