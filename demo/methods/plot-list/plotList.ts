@@ -125,7 +125,11 @@ export const plotList: Handlers<PlotListMethods> = {
         isDynamicActivity: false,
       })),
     ])
-    return { plannerLocale: plannerTexts(languageOf(this.user)), filteredNotifications: Object.fromEntries(tasks) }
+    return {
+      plannerLocale: plannerTexts(languageOf(this.user)),
+      filteredNotifications: Object.fromEntries(tasks),
+      updatedLocale: cropNameTexts(),
+    }
   },
 
   getDashboardPlannerActivitiesCounts(seasonIds) {

@@ -73,4 +73,4 @@ export function irrigationAdvice(
 
 /** Key of the words for an advice that tells no hour; none where nothing is to be done. */
 export const adviceKey = ({ required, moisture }: IrrigationAdvice) =>
-  required ? 'irrigation_advice_light' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined
+  required ? 'irrigation_advice_amount' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined

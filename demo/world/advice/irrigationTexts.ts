@@ -9,14 +9,14 @@ export const irrigationTexts: Record<string, Record<string, string>> = {
     te: '@time ప్రాంతంలో ఒక్కో మొక్కకు @cropwater లీటర్ల నీరు పెట్టండి.',
     gu: '@time ની આસપાસ દરેક છોડને @cropwater લિટર પાણી આપો.',
   },
-  irrigation_advice_light: {
-    en: 'A light irrigation of @cropwater litres per plant is enough.',
-    hi: 'प्रति पौधा @cropwater लीटर की हल्की सिंचाई काफ़ी है।',
-    mr: 'प्रत्येक झाडाला @cropwater लिटरचे हलके सिंचन पुरेसे आहे.',
-    kn: 'ಪ್ರತಿ ಗಿಡಕ್ಕೆ @cropwater ಲೀಟರ್ ನೀರು ಸಾಕು.',
-    ta: 'ஒரு செடிக்கு @cropwater லிட்டர் நீர் போதும்.',
-    te: 'ఒక్కో మొక్కకు @cropwater లీటర్ల నీరు చాలు.',
-    gu: 'દરેક છોડને @cropwater લિટર પાણી પૂરતું છે.',
+  irrigation_advice_amount: {
+    en: 'Irrigate with @cropwater litres per plant.',
+    hi: 'प्रति पौधा @cropwater लीटर पानी दें।',
+    mr: 'प्रत्येक झाडाला @cropwater लिटर पाणी द्या.',
+    kn: 'ಪ್ರತಿ ಗಿಡಕ್ಕೆ @cropwater ಲೀಟರ್ ನೀರು ಕೊಡಿ.',
+    ta: 'ஒரு செடிக்கு @cropwater லிட்டர் நீர் விடவும்.',
+    te: 'ఒక్కో మొక్కకు @cropwater లీటర్ల నీరు పెట్టండి.',
+    gu: 'દરેક છોડને @cropwater લિટર પાણી આપો.',
   },
   irrigation_advice_not_needed: {
     en: 'The soil is moist enough. No irrigation is needed today.',

@@ -38,7 +38,7 @@ export function sprayHour(place: PlaceName, weather: Weather): SprayHour {
     rainFallStatus,
     windSpeedStatus,
     sprayStatus,
-    isSprayable: sprayStatus === 'YES',
+    isSprayable: sprayStatus !== 'NO',
   }
 }
 

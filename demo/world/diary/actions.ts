@@ -15,8 +15,8 @@ export interface ActionRow extends ActionRecord {
 export function conditionsOf(plot: PlotRow, { selectedAction, startTime }: NewAction): Partial<ActionRecord> {
   if (!startTime) return {}
   if (selectedAction === 'page_take_action_predefined_spray') {
-    const { deltaT, sprayStatus } = sprayHour(plot.place, weatherAt(plot.place, startTime))
-    return { deltaTObj: { deltaT, isSprayable: sprayStatus !== 'NO' } }
+    const { deltaT, isSprayable } = sprayHour(plot.place, weatherAt(plot.place, startTime))
+    return { deltaTObj: { deltaT, isSprayable } }
   }
   const device = devicesOf(plot._id).find(({ sensors }) => sensors.includes('SOIL_B'))
   const raw = (sensor: 'SOIL_B' | 'SOIL_C') =>
