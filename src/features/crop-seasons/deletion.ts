@@ -6,7 +6,6 @@ export const askToDelete = (facts: string[], send: () => Promise<unknown>) =>
     title: 'manage_agro_climatic_zone_delete_label',
     text: facts.join('\n'),
     confirmLabel: 'manage_agro_climatic_zone_delete_label',
-    cancelLabel: 'manage_agro_climatic_zone_cancel_label',
     tone: 'danger',
     send,
   })
