@@ -5,8 +5,8 @@ test('an application gets its code only through the backend, and only where it i
   baseURL,
   faults,
 }) => {
-  const ask = (redirect: string) =>
-    page.goto(`/oauth/authorize?client_id=field-notes&state=a%26b&redirect_uri=${encodeURIComponent(redirect)}`)
+  const ask = (redirect: string, client = 'field-notes') =>
+    page.goto(`/oauth/authorize?client_id=${client}&state=a%26b&redirect_uri=${encodeURIComponent(redirect)}`)
   await ask(`${baseURL}/oauth/sample-application`)
   await page.fill('[name=email]', 'asha.patil@example.com')
   await page.fill('[name=password]', `not ${PASSWORD}`)
@@ -20,6 +20,9 @@ test('an application gets its code only through the backend, and only where it i
   await ask('https://elsewhere.example/')
   await page.getByRole('button', { name: 'authorize' }).click()
   await expect(page.getByText('not registered for this redirect address')).toBeVisible()
+  await ask(`${baseURL}/oauth/sample-application`, 'app-rain-diary')
+  await page.getByRole('button', { name: 'authorize' }).click()
+  await expect(page.getByText('has not been approved')).toBeVisible()
   // The browser notes the refusal, and that these pages have no icon.
   faults.length = 0
 })

@@ -2,9 +2,11 @@ import { randomBytes } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { html, page } from '../made/page'
 import { findLogin } from '../protocol/logins'
-import { applications } from '../world'
+import { developerApps } from '../world'
 
 const MOST_BYTES = 20_000
+/** Stands in for the applications: they are all registered for it. */
+const SAMPLE = '/oauth/sample-application'
 
 async function readForm(request: IncomingMessage) {
   let text = ''
@@ -23,11 +25,12 @@ function send(response: ServerResponse, status: number, title: string, body: { m
 /** Where an application gets its code, if all is as it was registered; else what is wrong. */
 function check(form: URLSearchParams, host: string): { to: URL } | { fault: string } {
   if (!findLogin(form.get('token') ?? '')) return { fault: 'You are not signed in any more.' }
-  const application = applications.find(({ clientId }) => clientId === form.get('client_id'))
+  const application = developerApps.get(form.get('client_id') ?? '')
   if (!application) return { fault: 'Nobody has registered this application.' }
+  if (application.status !== 'APPROVED') return { fault: 'This application has not been approved.' }
   const address = form.get('redirect_uri') ?? ''
   const to = URL.canParse(address, host) ? new URL(address, host) : undefined
-  if (to?.origin !== new URL(host).origin || !application.redirectPaths.includes(to.pathname))
+  if (to?.origin !== new URL(host).origin || to.pathname !== SAMPLE)
     return { fault: 'The application is not registered for this redirect address.' }
   if (form.get('allow') !== 'yes' || form.get('response_type') !== 'code') return { fault: 'This can’t be answered.' }
   return { to }
@@ -36,13 +39,13 @@ function check(form: URLSearchParams, host: string): { to: URL } | { fault: stri
 /** Answers the consent form, and stands in for an application that asked for it. */
 export async function serveOauth(request: IncomingMessage, response: ServerResponse, address: string) {
   const host = `http://${request.headers.host}`
-  if (address === '/oauth/sample-application') {
+  if (address === SAMPLE) {
     const { searchParams } = new URL(request.url ?? '/', host)
     const [code, state] = ['code', 'state'].map((name) => searchParams.get(name) ?? '–')
     return send(
       response,
       200,
-      'Field Notes',
+      'The application',
       html`<p>Code: <code>${code!}</code></p>
         <p>State: <code>${state!}</code></p>`,
     )

@@ -1,19 +1,7 @@
 import type { DeveloperAppRecord } from '../../../src/features/service-settings/backend'
 import { Table } from '../table'
 
-export interface Application {
-  clientId: string
-  name: string
-  /** Where its users are sent back to. */
-  redirectPaths: string[]
-}
-
-/** Outside programs that may ask users for access. */
-export const applications: Application[] = [
-  { clientId: 'field-notes', name: 'Field Notes', redirectPaths: ['/oauth/sample-application'] },
-]
-
-/** What outside developers ask for, and what staff decided. */
+/** Outside programs, and what staff decided about them: those that are approved may ask users for access. */
 export const developerApps = new Table<DeveloperAppRecord & { reviewed?: boolean }>('developerApps')
 
 const asks = (permission: string[], ...more: string[]) => ({
