@@ -3,7 +3,7 @@ import { call } from '@/backend'
 import { formatAs } from '@/format'
 import { useLoad } from '@/ui/useLoad'
 import { keysOf, selectorOf, type PropertyParams } from './address'
-import { ageOf, setName } from './setName'
+import { ageOf, setHeading, setName } from './setName'
 
 /** The set that an address names, the names of what it belongs to, and where it was copied from. */
 export function useProperty(params: PropertyParams) {
@@ -32,10 +32,7 @@ export function useProperty(params: PropertyParams) {
     }
   })
 
-  const heading = computed(() => {
-    const { crop, variety, season, zone, age } = names.data.value ?? {}
-    return crop ? `${crop} - ${variety} - ${season} ${ageOf(age)} - ${zone}` : undefined
-  })
+  const heading = computed(() => names.data.value && setHeading(names.data.value))
   const copied = computed(() => {
     const source = copy.data.value
     if (!source) return undefined
