@@ -4,11 +4,15 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { PlotRecord } from '@/backend'
 import { showError } from '@/notices'
 import { useEnrichment } from './enrichment'
+import { usePlots } from './usePlots'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', () => ({ call }))
-vi.mock('@/notices', () => ({ showError: vi.fn() }))
-vi.mock('@/session', () => ({ hasEntitlement: () => false }))
+vi.mock('@/notices', () => ({ showError: vi.fn(), atMost: (_: number, task: unknown) => task }))
+vi.mock('@/session', () => ({
+  customer: { value: { type: 'DEMO' } },
+  hasEntitlement: (name: string) => name === 'ENABLE_CROP_PLANNER',
+}))
 
 const undated: PlotRecord = { _id: 'p', name: 'p', activeCropId: 'c', seasonId: 's', crop: { cropIdentifier: 'X' } }
 const growing: PlotRecord = { ...undated, _id: 'q', activeCropId: 'd', gdd: { baseTemperature: 10, optimalGDD: 14 } }
@@ -78,4 +82,17 @@ test('advice that never comes is told in words, and fills the card when it comes
   await loading
   expect(data.cardProps(undated)).toMatchObject({ adviceState: undefined, actionableNotifications: [{ type: 'late' }] })
   vi.useRealTimers()
+})
+
+test('a plot without a device keeps its card when nobody can say whether its season is planned', async () => {
+  answers.getAllFarm = [{ name: 'A', plots: [undated] }]
+  answers.checkIfPlannerExists = new Error('busy')
+  const list = effectScope().run(() => usePlots())!
+  await flushPromises()
+  expect(list.selfPlotsForUser.value).toMatchObject([{ _id: 'p' }])
+  expect(list.cardProps(undated)).toMatchObject({ needsActionablePanel: true, adviceState: 'failed' })
+
+  answers.checkIfPlannerExists = []
+  await list.retryAdvice()
+  expect(list.cardProps(undated)).toMatchObject({ needsActionablePanel: false, adviceState: undefined })
 })

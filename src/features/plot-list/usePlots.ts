@@ -65,16 +65,24 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
   async function loadDemoTasks(plots: readonly PlotRecord[]) {
     const cropIds = cropIdsOf(plots)
     if (!cropIds.length) return
-    const planned = (await call('checkIfPlannerExists', cropIds)) ?? []
-    plannerOnDemoPlots.value = [...plannerOnDemoPlots.value, ...planned.map(({ plotId }) => plotId)]
-    await loadTasksOfToday(plots)
+    const setPlanned = (ids: string[]) => {
+      const others = plannerOnDemoPlots.value.filter((id) => !plots.some(({ _id }) => _id === id))
+      plannerOnDemoPlots.value = [...others, ...ids]
+    }
+    const found = enrichment.ask(call('checkIfPlannerExists', cropIds), (planned = []) =>
+      setPlanned(planned.map(({ plotId }) => plotId)),
+    )
+    if (await found) return loadTasksOfToday(plots)
+    // The cards say that their advice is missing.
+    setPlanned(plots.flatMap(({ _id, activeCropId }) => (activeCropId ? _id : [])))
+    await enrichment.awaitAdvice(plots, found)
   }
 
   async function buildList(plots: readonly PlotRecord[], isOwn: boolean): Promise<PlotRecord[]> {
     const more = loadMore?.(plots)
     if (!plots.some(hasDevice)) {
       const isDemo = customer.value?.type === 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER')
-      await Promise.all([more, isDemo && loadDemoTasks(plots)])
+      await Promise.all([more, isDemo && atMost(PATIENCE, loadDemoTasks(plots))])
       return inCardOrder(plots)
     }
     const advice = isOwn && enrichment.getPlotsExtraData(plots)
@@ -117,7 +125,7 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     retryAdvice: () =>
       selfPlotsForUser.value.some(hasDevice)
         ? enrichment.loadAdvice(selfPlotsForUser.value)
-        : loadTasksOfToday(selfPlotsForUser.value),
+        : loadDemoTasks(selfPlotsForUser.value),
     cardProps: (plot: PlotRecord) => ({
       ...enrichment.cardProps(plot),
       needsActionablePanel: isActionablePanelAllowed(plot, allMainUnitFarms.value, plannerOnDemoPlots.value),
