@@ -25,7 +25,7 @@ import {
   visiblePlot,
 } from '../../world'
 import type { Handlers } from '../handlers'
-import { dayReading, latest, sensorMap } from './readings'
+import { airOf, dayReading, latest, sensorMap } from './readings'
 
 const round = (value: number) => Number(value.toFixed(2))
 /** Earliest first, as charts want them. */
@@ -63,11 +63,7 @@ export const firstDashboard: Handlers<FirstDashboardMethods> = {
     return {
       plotDetails: plotRecord(plot),
       sensorMap: sensorMap(plot),
-      temp: dayReading(plot, 'TC'),
-      hum: dayReading(plot, 'HUM'),
-      pres: dayReading(plot, 'PRES'),
-      ldr: dayReading(plot, 'LDR'),
-      lux: dayReading(plot, 'LUX'),
+      ...airOf(plot),
       ec: dayReading(plot, 'EC'),
       ph: dayReading(plot, 'PH'),
       windSpeed: latest(plot, 'ANE'),

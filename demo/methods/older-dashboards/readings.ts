@@ -9,6 +9,15 @@ export function latest(plot: PlotRow, sensor: SensorCode) {
   return value === undefined ? undefined : Number(value)
 }
 
+/** What both older dashboards tell of the air. */
+export const airOf = (plot: PlotRow) => ({
+  temp: dayReading(plot, 'TC'),
+  hum: dayReading(plot, 'HUM'),
+  pres: dayReading(plot, 'PRES'),
+  ldr: dayReading(plot, 'LDR'),
+  lux: dayReading(plot, 'LUX'),
+})
+
 /** What a sensor said last, and between what it moved today. */
 export function dayReading(plot: PlotRow, sensor: SensorCode): DayReading {
   const today = readings(plot, sensor, dayStart(dayNumber(Date.now())))

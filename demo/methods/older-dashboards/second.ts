@@ -24,7 +24,7 @@ import {
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { plotDashboard } from '../plot-dashboard/plotDashboard'
-import { dayReading, sensorMap } from './readings'
+import { airOf, sensorMap } from './readings'
 
 function rainOf(plot: PlotRow) {
   const until = latestReading(plot, 'PLV2')?.datetime.getTime()
@@ -51,11 +51,7 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
     return {
       plotDetails: plotRecord(plot),
       sensorMap: sensorMap(plot),
-      temp: dayReading(plot, 'TC'),
-      hum: dayReading(plot, 'HUM'),
-      pres: dayReading(plot, 'PRES'),
-      lux: dayReading(plot, 'LUX'),
-      ldr: dayReading(plot, 'LDR'),
+      ...airOf(plot),
       leafWetness: latest('LW'),
       soilTemp: latest('SOILTC'),
       soilPrimary: latest('SOIL_B'),

@@ -12,19 +12,18 @@ import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { ago, announcements, isOver, noteChange, touches, type AnnouncementRow } from '../../world'
 import type { Handlers } from '../handlers'
-import { ownTargeting } from './ownTargeting'
+import { knownLanguages, ownTargeting, text } from './ownTargeting'
 
 const PAGE = 10
 const MOST_AT_ONCE = 10
 const FULL = 'Already 10 different announcements are live. Please check and schedule for a different date'
 
-const text = (value: unknown, most = 2000) => (typeof value === 'string' ? value.slice(0, most) : '')
 const address = (value: unknown) => (isSafeAddress(value) ? value : '')
 const isPriority = (value: unknown) => PRIORITIES.some((name) => name.toUpperCase() === value)
 
 const ownBlock = (given: StoryBlock): StoryBlock => ({
   id: text(given?.id, 100) || randomUUID(),
-  languages: (given?.languages ?? []).filter((code) => /^(en|hi|ta|te|gu|mr|kn)$/.test(code)),
+  languages: knownLanguages(given?.languages),
   banner: address(given?.banner),
   type: given?.type === 'video' ? 'video' : 'image',
   story: address(given?.story),

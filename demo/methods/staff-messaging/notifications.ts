@@ -9,13 +9,11 @@ import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { noteChange, notifications, sendDue, type NotificationRow } from '../../world'
 import type { Handlers } from '../handlers'
-import { ownTargeting } from './ownTargeting'
-
-const text = (value: unknown, most = 2000) => (typeof value === 'string' ? value.slice(0, most) : '')
+import { knownLanguages, ownTargeting, text } from './ownTargeting'
 
 const ownContent = (given: NotificationContent): NotificationContent => ({
   id: text(given?.id, 100) || randomUUID(),
-  languages: (given?.languages ?? []).filter((code) => /^(en|hi|ta|te|gu|mr|kn)$/.test(code)),
+  languages: knownLanguages(given?.languages),
   title: text(given?.title),
   description: text(given?.description),
   link: text(given?.link),

@@ -1,22 +1,17 @@
 import type { CustomerFile, CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
+import { LANGUAGES } from '../../../src/features/staff-messaging/languages/languages'
+import { noFilters } from '../../../src/features/staff-messaging/targeting/targeting'
 import { storedFile } from '../../uploads/store'
 import { world } from '../../world'
 
 const texts = (list: unknown) => (Array.isArray(list) ? list.filter((value) => typeof value === 'string') : [])
+/** What a client sends may be of any kind and length. */
+export const text = (value: unknown, most = 2000) => (typeof value === 'string' ? value.slice(0, most) : '')
+export const knownLanguages = (codes: readonly string[] = []) =>
+  codes.filter((code) => LANGUAGES.some(({ value }) => value === code))
+
 /** Ids of those customers that there are. */
 export const existing = (ids: unknown) => texts(ids).filter((id) => world.customers.get(id))
-
-const groups: (keyof CustomerFilters)[] = [
-  'type',
-  'category',
-  'influencer',
-  'subscription',
-  'deviceStatus',
-  'deviceType',
-  'states',
-  'crops',
-  'entitlements',
-]
 
 interface Given {
   customerFilters?: CustomerFilters
@@ -35,6 +30,7 @@ function ownFile(given: CustomerFile | undefined, earlier: CustomerFile[]): Cust
 /** For whom staff say something is: by traits or by a list, and nothing but what belongs there. */
 export function ownTargeting({ customerFilters, ids, file }: Given, earlier: CustomerFile[]): Given {
   if (!customerFilters) return { ids: existing(ids), file: ownFile(file, earlier) }
+  const groups = Object.keys(noFilters()) as (keyof CustomerFilters)[]
   const filters = groups.map((group) => [group, texts(customerFilters[group])])
   return { customerFilters: Object.fromEntries(filters) as CustomerFilters }
 }

@@ -1,6 +1,7 @@
 import type { StoryBlock } from '../../../src/features/staff-messaging/announcements/backend'
 import { PRIORITIES } from '../../../src/features/staff-messaging/announcements/priorities'
 import type { CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
+import { noFilters } from '../../../src/features/staff-messaging/targeting/targeting'
 import { ago, dateText, DAY, dayNumber, dayStart, HOUR, MINUTE } from '../clock'
 import type { AnnouncementRow } from './announcements'
 
@@ -17,20 +18,7 @@ const readers = {
   },
 }
 
-const traits = (chosen: Partial<CustomerFilters>) => ({
-  customerFilters: {
-    type: [],
-    category: [],
-    influencer: [],
-    subscription: [],
-    deviceStatus: [],
-    deviceType: [],
-    states: [],
-    crops: [],
-    entitlements: [],
-    ...chosen,
-  },
-})
+const traits = (chosen: Partial<CustomerFilters>) => ({ customerFilters: { ...noFilters(), ...chosen } })
 
 type Picture = 'bloom' | 'mildew' | 'harvest'
 

@@ -2,21 +2,11 @@ import type {
   NotificationContent,
   NotificationMetrics,
 } from '../../../src/features/staff-messaging/notifications/backend'
-import type { CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
+import { noFilters } from '../../../src/features/staff-messaging/targeting/targeting'
 import { DAY, HOUR, ago } from '../clock'
 import type { NotificationRow } from './notifications'
 
-const everywhere: CustomerFilters = {
-  type: [],
-  category: [],
-  influencer: [],
-  subscription: [],
-  deviceStatus: [],
-  deviceType: [],
-  states: [],
-  crops: [],
-  entitlements: [],
-}
+const everywhere = noFilters()
 const growers = { ...everywhere, type: ['PAID', 'TRIAL'] }
 
 const says = (languages: string[], title: string, description: string, more: Partial<NotificationContent> = {}) => ({
