@@ -5,11 +5,11 @@ import { ALERTS, ANNOUNCEMENTS, NOTIFICATIONS, TOOLTIPS } from './addresses'
 /** Some of these rights are needed; without them one is told so and sent elsewhere. */
 type Gate = [rights: Right[], elsewhere: string, words?: string]
 
-const needs =
-  (...gates: Gate[]) =>
+const gates =
+  (...all: Gate[]) =>
   async () => {
     const [{ hasAccess }, { createToast }] = await Promise.all([import('@/session'), import('@/notices')])
-    const closed = gates.filter(([rights]) => !rights.some(hasAccess))
+    const closed = all.filter(([rights]) => !rights.some(hasAccess))
     for (const [, , words] of closed) createToast('error', words, 'error')
     return closed.at(-1)?.[1]
   }
@@ -23,7 +23,8 @@ const composer = {
   back: NOTIFICATIONS,
   noBottomBar: true,
   load: () => import('./notifications/composer/ComposerPage.vue'),
-  enter: needs([['UPDATE_PUSH_NOTIFICATIONS_IM'], HOME]),
+  needs: ['UPDATE_PUSH_NOTIFICATIONS_IM'],
+  otherwise: HOME,
   props: true,
   rebuildOn: ['id'],
 } satisfies Partial<AreaRoute>
@@ -36,7 +37,8 @@ const notifications: AreaRoute[] = [
     title: 'Manage Notification',
     back: HOME,
     load: () => import('./notifications/list/NotificationsPage.vue'),
-    enter: needs([['VIEW_PUSH_NOTIFICATIONS_IM'], HOME]),
+    needs: ['VIEW_PUSH_NOTIFICATIONS_IM'],
+    otherwise: HOME,
     sample: { as },
   },
   {
@@ -48,7 +50,8 @@ const notifications: AreaRoute[] = [
     load: () => import('./notifications/analytics/AnalyticsPage.vue'),
     props: true,
     rebuildOn: ['notificationId'],
-    enter: needs([['VIEW_PUSH_NOTIFICATIONS_IM'], HOME]),
+    needs: ['VIEW_PUSH_NOTIFICATIONS_IM'],
+    otherwise: HOME,
     sample: { at: `${NOTIFICATIONS}/notification-analytics/notification-languages`, as },
   },
   {
@@ -84,7 +87,7 @@ const announcementEditor = {
   noBottomBar: true,
   load: () => import('./announcements/editor/EditorPage.vue'),
   // Who may not see the list either is sent on from there.
-  enter: needs([['UPDATE_FEATURE_ALERT_IM'], ANNOUNCEMENTS, NO_ACCESS]),
+  enter: gates([['UPDATE_FEATURE_ALERT_IM'], ANNOUNCEMENTS, NO_ACCESS]),
   props: true,
   rebuildOn: ['id'],
 } satisfies Partial<AreaRoute>
@@ -97,7 +100,7 @@ const announcements: AreaRoute[] = [
     title: 'Manage in App Announcements',
     back: HOME,
     load: () => import('./announcements/list/AnnouncementsPage.vue'),
-    enter: needs([['VIEW_FEATURE_ALERT_IM'], HOME, NO_ACCESS]),
+    enter: gates([['VIEW_FEATURE_ALERT_IM'], HOME, NO_ACCESS]),
     sample: { as },
   },
   {
@@ -136,7 +139,7 @@ const featureLaunch: AreaRoute[] = [
     title: 'In App Alerts',
     back: HOME,
     load: () => import('./feature-launch/AlertsPage.vue'),
-    enter: needs([['VIEW_FEATURE_ALERT_IM'], '/dashboard', NO_FEATURE]),
+    enter: gates([['VIEW_FEATURE_ALERT_IM'], '/dashboard', NO_FEATURE]),
     sample: { as },
   },
   {
@@ -148,7 +151,7 @@ const featureLaunch: AreaRoute[] = [
     load: () => import('./feature-launch/EditorPage.vue'),
     props: true,
     rebuildOn: ['alertId'],
-    enter: needs(
+    enter: gates(
       [['ADD_INFORMATION_MANAGEMENT'], ALERTS, "You don't have the required access!"],
       [['UPDATE_FEATURE_ALERT_IM'], '/dashboard', NO_FEATURE],
     ),
@@ -163,7 +166,8 @@ const tooltipEditor = {
   noBottomBar: true,
   props: true,
   rebuildOn: ['id'],
-  enter: needs([['MANAGE_TOOLTIP_LOCALIZATION_IM'], TOOLTIPS]),
+  needs: ['MANAGE_TOOLTIP_LOCALIZATION_IM'],
+  otherwise: TOOLTIPS,
 } satisfies Partial<AreaRoute>
 
 const tooltips: AreaRoute[] = [
@@ -174,7 +178,7 @@ const tooltips: AreaRoute[] = [
     title: 'Manage Help text & Tooltips',
     back: HOME,
     load: () => import('./tooltips/TooltipsPage.vue'),
-    enter: needs([['VIEW_TOOLTIP_DETAILS_IM', 'MANAGE_TOOLTIP_LOCALIZATION_IM'], HOME]),
+    enter: gates([['VIEW_TOOLTIP_DETAILS_IM', 'MANAGE_TOOLTIP_LOCALIZATION_IM'], HOME]),
     sample: { as },
   },
   {
