@@ -2,6 +2,7 @@
 export { default as EntryCard } from './EntryCard.vue'
 export { default as EntryList } from './EntryList.vue'
 export { default as FactList } from './FactList.vue'
+export { default as FilterButton } from './FilterButton.vue'
 export { default as Identifier } from './Identifier.vue'
 export { default as LinkRow } from './LinkRow.vue'
 export { default as LinkRows } from './LinkRows.vue'
