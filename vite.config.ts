@@ -62,6 +62,11 @@ export default defineConfig({
               name: 'plot-cards',
               test: /plot-dashboard[\\/](current[\\/]cards[\\/](Card|CropFactor|Reading|Delta|deltaT)|details[\\/]TopCard|(sensors|slots)\.ts)/,
             },
+            // Small parts of all pages on which staff write to growers.
+            {
+              name: 'messages',
+              test: /staff-messaging[\\/](\w+(Modal|Message)|languages[\\/]languages|targeting[\\/](Listed|options|target))/,
+            },
           ],
         },
       },
