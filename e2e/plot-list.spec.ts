@@ -61,7 +61,7 @@ test('who may only look finds nothing that would be refused', async ({ page }) =
   await expect(page.getByRole('button', { name: 'Scouting' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Add plot' })).toHaveCount(0)
   await page.getByRole('button', { name: 'Apple terraces' }).click()
-  await expect(page.getByText('Soil Moisture')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Soil Moisture' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'End season' })).toHaveCount(0)
 })
 

@@ -18,6 +18,7 @@ export const helpDesk: Pictures = {
   '/help-section-icons/microphone.svg': line('microphone', C.brandInk),
   '/help-section-icons/microphone-white.svg': line('microphone', C.white),
   '/help-section-icons/keyboard.svg': line('keyboard', C.brandInk),
+  '/help-section-icons/keyboard-white.svg': line('keyboard', C.white),
   '/help-section-icons/play.svg': solid('player-play', C.white),
   '/help-section-icons/pause.svg': solid('player-pause', C.white),
   ...Object.fromEntries(
