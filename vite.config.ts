@@ -56,7 +56,13 @@ export default defineConfig({
             { name: 'vue', test: /node_modules[\\/](@vue|vue|vue-router)[\\/]/ },
             withImports('base', './src/main.ts'),
             // What most pages need and the sign-in does not.
-            withImports('format', './src/format/index.ts', './src/ui/useLoad.ts', './src/ui/useSaving.ts'),
+            withImports(
+              'format',
+              './src/format/index.ts',
+              './src/ui/useLoad.ts',
+              './src/ui/useSaving.ts',
+              './src/ui/sharedByPage.ts',
+            ),
             // What all dashboards of a plot draw.
             {
               name: 'plot-cards',

@@ -1,6 +1,6 @@
-import { inject, provide, type InjectionKey } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { go, hasEntitlement, user } from '@/session'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useAsked } from './asked'
 import { followMinute } from './minute'
 import { askForIrrigation } from './visitedIrrigation'
@@ -49,17 +49,5 @@ const isOwnedBy = (plot: PlotRecord | undefined, customer: string) => plot?.cust
 
 export type Visit = ReturnType<typeof createVisit>
 
-const visitKey: InjectionKey<Visit> = Symbol('visit of a plot')
-
-/** For the page of a plot; everything on it calls `useVisit`. */
-export function provideVisit(plotId: string): Visit {
-  const visit = createVisit(plotId)
-  provide(visitKey, visit)
-  return visit
-}
-
-export function useVisit(): Visit {
-  const visit = inject(visitKey)
-  if (!visit) throw new Error('No plot is being visited here')
-  return visit
-}
+/** Everything on the page of a plot calls `useVisit`. */
+export const [provideVisit, useVisit] = sharedByPage(createVisit)

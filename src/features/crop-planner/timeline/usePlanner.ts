@@ -1,4 +1,4 @@
-import { computed, inject, provide, shallowRef, type InjectionKey } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { call } from '@/backend'
 import { formatAs, now } from '@/format'
 import { createToast } from '@/notices'
@@ -13,6 +13,7 @@ import {
   type LocaleDocument,
 } from '@/texts'
 import { shieldTaps } from '@/ui/overlays/tapShield'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
 import type { PlannerActivity, PlannerRecord } from '../backend'
@@ -137,13 +138,5 @@ function usePlanner(seasonId: string, generation: Generation) {
   }
 }
 
-const PLANNER: InjectionKey<ReturnType<typeof usePlanner>> = Symbol('planner')
-
-export function providePlanner(seasonId: string, generation: Generation) {
-  const planner = usePlanner(seasonId, generation)
-  provide(PLANNER, planner)
-  return planner
-}
-
-/** The planner around a card. */
-export const thePlanner = () => inject(PLANNER)!
+/** The second is the planner around a card. */
+export const [providePlanner, thePlanner] = sharedByPage(usePlanner)

@@ -1,9 +1,10 @@
-import { computed, inject, onScopeDispose, provide, ref, type InjectionKey } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import { call, estimatedImageSizeKb } from '@/backend'
 import { ask, createToast } from '@/notices'
 import { dataUrlOf } from '@/phone/files'
 import { go } from '@/session'
 import { t } from '@/texts'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useSaving } from '@/ui/useSaving'
 import type { TicketContent } from '../backend'
 import { stopPlaying } from '../sound/playing'
@@ -129,12 +130,4 @@ function createComposer(issueId: string | undefined) {
   }
 }
 
-const COMPOSER: InjectionKey<ReturnType<typeof createComposer>> = Symbol('composer')
-
-export function provideComposer(issueId?: string) {
-  const composer = createComposer(issueId)
-  provide(COMPOSER, composer)
-  return composer
-}
-
-export const useComposer = () => inject(COMPOSER)!
+export const [provideComposer, useComposer] = sharedByPage(createComposer)

@@ -1,7 +1,8 @@
-import { inject, provide, ref, shallowReactive, shallowRef, watch, type InjectionKey } from 'vue'
+import { ref, shallowReactive, shallowRef, watch } from 'vue'
 import { call, needed } from '@/backend'
 import { createToast } from '@/notices'
 import { hasAccess } from '@/session'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
 import type { Configuration, ConfigurationForm, ConnectedSystem, IrrigationSystem, Outcome } from '../backend'
@@ -118,12 +119,4 @@ function setUp() {
   }
 }
 
-type SetUp = ReturnType<typeof setUp>
-const KEY: InjectionKey<SetUp> = Symbol('irrigation set-up')
-
-export function provideSetUp() {
-  const made = setUp()
-  provide(KEY, made)
-  return made
-}
-export const useSetUp = () => inject(KEY)!
+export const [provideSetUp, useSetUp] = sharedByPage(setUp)

@@ -1,9 +1,10 @@
-import { computed, inject, provide, shallowReactive, watch, type InjectionKey } from 'vue'
+import { computed, shallowReactive, watch } from 'vue'
 import { call, needed, type PlotRecord, type SensorCode } from '@/backend'
 import { daysAhead, readableDays, tellsRain } from '@/features/forecast'
 import { followMinute, minute } from '@/features/plot-dashboard'
 import { asNumber } from '@/format'
 import { hasEntitlement, user } from '@/session'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { judgeAir } from '../shared/cropWeather'
 import { askAboutSoil } from '../shared/soilWords'
@@ -100,17 +101,4 @@ function createDashboard(plotId: string, device: string) {
 
 export type Dashboard = ReturnType<typeof createDashboard>
 
-const key: InjectionKey<Dashboard> = Symbol('first-generation dashboard')
-
-export function provideDashboard(plotId: string, device: string): Dashboard {
-  const dashboard = createDashboard(plotId, device)
-  provide(key, dashboard)
-  return dashboard
-}
-
-/** For everything on the page of a plot. */
-export function useDashboard(): Dashboard {
-  const dashboard = inject(key)
-  if (!dashboard) throw new Error('No plot is shown here')
-  return dashboard
-}
+export const [provideDashboard, useDashboard] = sharedByPage(createDashboard)

@@ -1,8 +1,9 @@
-import { computed, inject, provide, ref, type InjectionKey } from 'vue'
+import { computed, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
 import { daysAhead, readableDays } from '@/features/forecast'
 import { followMinute, minute, useAsked, type VpdReport } from '@/features/plot-dashboard'
 import { hasEntitlement, user } from '@/session'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { judgeAir } from '../shared/cropWeather'
 import { presentAndNext } from '../shared/slots'
 import type { PlotParametersRecord } from './backend'
@@ -107,15 +108,4 @@ export function createDashboard(plotId: string, nodevice: string) {
   }
 }
 
-export type Dashboard = ReturnType<typeof createDashboard>
-
-const dashboardKey: InjectionKey<Dashboard> = Symbol('older dashboard of a plot')
-
-/** For the page; everything on it calls `useDashboard`. */
-export function provideDashboard(plotId: string, nodevice: string): Dashboard {
-  const dashboard = createDashboard(plotId, nodevice)
-  provide(dashboardKey, dashboard)
-  return dashboard
-}
-
-export const useDashboard = () => inject(dashboardKey)!
+export const [provideDashboard, useDashboard] = sharedByPage(createDashboard)

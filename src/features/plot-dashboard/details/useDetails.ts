@@ -1,7 +1,8 @@
-import { inject, provide, shallowRef, type InjectionKey } from 'vue'
+import { shallowRef } from 'vue'
 import { call, type SensorCode } from '@/backend'
 import { convertValueByParam } from '@/format'
 import type { DateRange } from '@/ui/dates'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useAsked, type Asked } from '../asked'
 import type { Reading } from '../backend'
 import { useVisit, type Visit } from '../visit'
@@ -79,17 +80,5 @@ export function createDetails(visit: Visit) {
 
 export type Details = ReturnType<typeof createDetails>
 
-const detailsKey: InjectionKey<Details> = Symbol('details of the sensors of a plot')
-
-/** For the page of the details; everything on it calls `useDetails`. */
-export function provideDetails(): Details {
-  const details = createDetails(useVisit())
-  provide(detailsKey, details)
-  return details
-}
-
-export function useDetails(): Details {
-  const details = inject(detailsKey)
-  if (!details) throw new Error('No sensor is looked at here')
-  return details
-}
+/** Everything on the page of the details calls `useDetails`. */
+export const [provideDetails, useDetails] = sharedByPage(() => createDetails(useVisit()))

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
-import { computed, inject, provide, ref, shallowRef, watch, type InjectionKey } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { call, needed, type CropCycleRecord } from '@/backend'
 import { updateTopNavigationData } from '@/notices'
 import { addMonths, endOfDay, startOfDay, type DateRange, type EmptyRange, type RangeLimit } from '@/ui/dates'
+import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import type { TrendsRecord } from '../backend'
 import { DAYS, type Period, type View } from './period'
@@ -105,11 +106,5 @@ function trends(plotId: string, seasonId?: string) {
 }
 
 export type Trends = ReturnType<typeof trends>
-const KEY: InjectionKey<Trends> = Symbol('trends')
 
-export function provideTrends(plotId: string, seasonId?: string) {
-  const made = trends(plotId, seasonId)
-  provide(KEY, made)
-  return made
-}
-export const useTrends = () => inject(KEY)!
+export const [provideTrends, useTrends] = sharedByPage(trends)
