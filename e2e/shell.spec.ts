@@ -94,3 +94,16 @@ test('a small circle turns until a weak line brings the first page', async ({ pa
   await expect(circle).toBeVisible()
   expect(await circle.evaluate((element: HTMLElement) => [element.offsetWidth, element.offsetHeight])).toEqual([56, 56])
 })
+
+test('the browser’s back button closes a dialog and keeps the page; the next press leaves it', async ({ page }) => {
+  await signIn(page, '9000000001', '/farm')
+  await page.getByTitle('Sahyadri Vineyards').click()
+  await page.getByRole('button', { name: 'Share' }).first().click()
+  const dialog = page.getByRole('dialog')
+  await expect(dialog).toBeVisible()
+  await page.evaluate(() => history.back())
+  await expect(dialog).toBeHidden()
+  await expect(page).toHaveURL(/\/farm\/farm-sahyadri/)
+  await page.evaluate(() => history.back())
+  await expect(page).toHaveURL(/\/farm$/)
+})

@@ -13,6 +13,7 @@ import { createToast, updateTopNavigationData } from '@/notices'
 import { accountSettled, hasAccess, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
 import { registerPageComponents } from '@/ui/registry'
+import { closeBeforeLeaving } from './browserBack'
 import { gate, SIGN_IN } from './gates'
 import { loadPage } from './pages'
 
@@ -56,6 +57,8 @@ export const router = createRouter({
   history: createWebHistory(),
   routes: [...routes.map(recordOf), { path: '/:unknown(.*)*', component: {}, meta: { unknown: true } }],
 })
+
+closeBeforeLeaving(router)
 
 /** Grows when the staff's pages have come: links to them are drawn from then on. */
 export const routeCount = ref(routes.length)

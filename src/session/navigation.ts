@@ -60,10 +60,20 @@ export function isKnown(path: string): boolean {
   return !!found?.matched.length && !found.meta.unknown
 }
 
+let isOwnStep = false
+/** Whether the way back that begins was asked for by the app, not by the browser's button. */
+export function takeOwnStep() {
+  const was = isOwnStep
+  isOwnStep = false
+  return was
+}
+
 /** Back in history; without one inside the app, to where the page says, or the start. */
 export function goBack() {
-  if (window.history.state?.back) navigator?.router.back()
-  else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
+  if (window.history.state?.back) {
+    isOwnStep = true
+    navigator?.router.back()
+  } else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
 }
 
 /** Changes query parameters of the shown address: same page, no history entry. */

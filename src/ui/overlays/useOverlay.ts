@@ -81,6 +81,8 @@ interface Options {
   level?: () => string | number
   /** A page of its own: the phone's back button passes by. */
   frame?: boolean
+  /** Closing it may lead to another page: the browser's back button does that by itself. */
+  leads?: boolean
 }
 
 const levelOf = (level: string | number) =>
@@ -92,7 +94,7 @@ const levelOf = (level: string | number) =>
  */
 export function useOverlay(
   root: Readonly<Ref<HTMLElement | null | undefined>>,
-  { shown = () => true, back, escape, level = () => 'dialog', frame }: Options = {},
+  { shown = () => true, back, escape, level = () => 'dialog', frame, leads }: Options = {},
 ) {
   const zIndex = ref(levelOf(level()))
   const owner: Owner = { within: inject(OWNER, undefined) }
@@ -109,7 +111,7 @@ export function useOverlay(
       before: document.activeElement as HTMLElement | null,
       takeBack() {
         leaveBackStack?.()
-        leaveBackStack = frame ? undefined : onBack(() => back?.())
+        leaveBackStack = frame ? undefined : onBack(() => back?.(), { closes: !!back && !leads })
       },
     }
     lay(layer)
