@@ -63,6 +63,10 @@ export default defineConfig({
               './src/ui/useSaving.ts',
               './src/ui/sharedByPage.ts',
             ),
+            // The shared components, which come with the first page behind the sign-in.
+            withImports('components', './src/ui/pageComponents.ts'),
+            // The page that nearly everybody sees first.
+            withImports('plots', './src/features/plot-list/PlotSelectV2.vue'),
             // What all dashboards of a plot draw.
             {
               name: 'plot-cards',

@@ -74,9 +74,15 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
       expect(faults, 'errors in the browser').toEqual([])
       // Some pages go back by themselves where there is nothing to show.
       if (isHeld || page.url().endsWith(start)) return
+      const here = page.url()
       const back = shown('button[aria-label=Back]:not([inert] *)').first()
       if (await back.isVisible()) await back.click()
-      else await page.goBack()
+      // The first press closes what lies open over the page.
+      else
+        for (let press = 0; press < 2 && page.url() === here; press++) {
+          await page.goBack()
+          await page.waitForTimeout(300)
+        }
       // Some pages ask first whether to leave what one began.
       const leave = page.getByRole('alertdialog').getByRole('button', { name: 'go back' })
       if (await leave.isVisible()) await leave.click()
