@@ -4,6 +4,9 @@ import { createAccounts } from '../src/backend/accounts'
 import { createClient } from '../src/backend/client'
 import { memoryStore } from '../src/backend/storage'
 
+/** By farm and mobile number. */
+const tokens = new Map<string, Map<string, Promise<string>>>()
+
 /** Starts a demo server with a world of its own. */
 export async function openFarm() {
   const server = spawn(process.execPath, ['--import', 'tsx', 'demo/serve.ts'], {
@@ -17,12 +20,12 @@ export async function openFarm() {
     })
     server.on('exit', () => reject(new Error('The demo did not start.')))
   })
+  // Its port may have been that of an earlier farm, whose sign-ins mean nothing here.
+  tokens.delete(address)
   return { address, close: () => void server.kill() }
 }
 
 export const PASSWORD = 'farm1234'
-
-const tokens = new Map<string, Promise<string>>()
 
 async function signIn(farm: string, mobile: string) {
   Object.assign(globalThis, { WebSocket })
@@ -36,7 +39,8 @@ async function signIn(farm: string, mobile: string) {
 
 /** The stored sign-in of a sample user: made once for each farm, past the sign-in page. */
 export function loginToken(farm: string, mobile: string) {
-  const key = `${farm} ${mobile}`
-  if (!tokens.has(key)) tokens.set(key, signIn(farm, mobile))
-  return tokens.get(key)!
+  const known = tokens.get(farm) ?? new Map<string, Promise<string>>()
+  tokens.set(farm, known)
+  if (!known.has(mobile)) known.set(mobile, signIn(farm, mobile))
+  return known.get(mobile)!
 }

@@ -73,7 +73,7 @@ test('a sheet and a tab whose code is gone after a release lead to a new start, 
   await again.click()
   await expect.poll(() => isOld).toBe(false)
   await addDate.click()
-  await expect(page.getByLabel('Transplantation date')).toBeVisible()
+  await expect(page.getByRole('combobox', { name: 'Transplantation date' })).toBeVisible()
 
   await page.goto('/plot-dashboard-v3/plot-thompson/current/my-sensors')
   const forecast = page.getByRole('button', { name: 'Forecast' })

@@ -37,10 +37,12 @@ watch(language, (code) => store.has(code) && keep())
 
 /** Pass on the documents of an answer before showing anything of it. */
 export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
-  for (const { _id, lang } of documents ?? []) {
+  // They come along with any answer: what is unreadable among them must not cost the rest.
+  const readable = Array.isArray(documents) ? documents.filter((one) => one?._id) : []
+  for (const { _id, lang } of readable) {
     store.set(_id, new Map([...(store.get(_id) ?? []), ...Object.entries(lang ?? {})]))
   }
-  if (!documents?.length) return
+  if (!readable.length) return
   clearTimeout(timer)
   timer = setTimeout(keep, PAUSE)
 }

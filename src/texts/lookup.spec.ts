@@ -66,6 +66,8 @@ it('names crop identifiers in the language, else in English, and keeps what it h
   )
   updateCropV2Localization([{ _id: 'hi', lang: { C2: 'आम' } }, { _id: 'ta' }])
   updateCropV2Localization(undefined)
+  updateCropV2Localization([null, { _id: 'hi', lang: { C4: 'केला' } }] as never)
+  updateCropV2Localization({} as never)
   expect([tCrop('C1', 'hi'), tCrop('V1', 'hi'), tCrop('C1', 'ta'), tCrop('C3', 'hi')]).toEqual([
     'अंगूर',
     'Flame',
