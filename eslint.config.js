@@ -35,4 +35,10 @@ export default ts.config(
     plugins: { house },
     rules: { 'house/layers': 'error', 'house/layered-styles': 'error' },
   },
+  {
+    files: ['src/*/**/*.{ts,vue}'],
+    ignores: ['src/features/**', '**/*.spec.ts', 'src/testing/**'],
+    plugins: { house },
+    rules: { 'house/one-clock': 'error' },
+  },
 )

@@ -4,6 +4,7 @@ import App from '@/app/App.vue'
 import { startAnalytics } from '@/app/analytics'
 import { watchRoutes } from '@/app/watchRoutes'
 import { compareClocks, connect, loadSettings, reportUncaughtErrors } from '@/backend'
+import { keepTime } from '@/format/now'
 import { startPhone } from '@/phone'
 import { fetchFirstPage, fetchPage, loadStaffRoutes, pathOfName, rebuildPage, routeCount, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
@@ -35,6 +36,7 @@ leadNewcomers()
 offerSurveys()
 void keepTextsCurrent()
 void startPhone(takeBack)
+keepTime()
 void compareClocks()
 startAnalytics()
 watchRoutes()

@@ -60,4 +60,16 @@ const layeredStyles = {
   },
 }
 
-export default { rules: { layers, 'layered-styles': layeredStyles } }
+/** One clock, which knows phones that show a wrong time: `now()`, `minute` and `today` of `src/format/now.ts`. */
+const oneClock = {
+  create(context) {
+    const check = (node) => {
+      if (!node.arguments.length)
+        context.report({ node, message: 'What time it is say now(), minute and today of @/format.' })
+    }
+    const asked = { 'NewExpression[callee.name="Date"]': check, 'CallExpression[callee.name="dayjs"]': check }
+    return context.sourceCode.parserServices.defineTemplateBodyVisitor?.(asked, asked) ?? asked
+  },
+}
+
+export default { rules: { layers, 'layered-styles': layeredStyles, 'one-clock': oneClock } }

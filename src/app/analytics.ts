@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { call, settings } from '@/backend'
+import { now } from '@/format/now'
 import { customer, user } from '@/session'
 
 declare global {
@@ -58,7 +59,7 @@ export function startAnalytics() {
   const ids = measurementIds()
   if (!ids.length) return
   window.dataLayer ??= []
-  send('js', new Date())
+  send('js', now())
   for (const id of ids) send('config', id, { send_page_view: false })
   const script = document.createElement('script')
   script.async = true

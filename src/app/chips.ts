@@ -1,3 +1,4 @@
+import { minute } from '@/format/now'
 import { currentRoute, customer, hasAccess, isKnown, rightAfterOnboarding, user } from '@/session'
 
 const DAY = 24 * 60 * 60 * 1000
@@ -7,14 +8,14 @@ const DAYS_TO_REMIND = 8
 export const showsCustomer = () => !!customer.value && (hasAccess('MANAGE_CUSTOMER') || hasAccess('VIEW_CUSTOMER'))
 
 /** New users are reminded of their e-mail address on the plot list. */
-export function asksForEmail(now = Date.now()) {
+export function asksForEmail() {
   const createdAt = user.value?.createdAt
   return (
     !!createdAt &&
     !user.value?.emails?.length &&
     !rightAfterOnboarding.value &&
     currentRoute()?.fullPath === '/dashboard' &&
-    now - createdAt.getTime() < DAYS_TO_REMIND * DAY &&
+    +minute.value - createdAt.getTime() < DAYS_TO_REMIND * DAY &&
     isKnown('/profile')
   )
 }

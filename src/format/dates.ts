@@ -31,7 +31,7 @@ export const convertTimeHHMM = as('hh:mm a')
 /** "2021-05-02 14:00" gives 2:00 PM: only the hour counts. */
 export function convertTime(dayAndHour?: string | null): string | undefined {
   const hour = /^\d{1,2}/.exec(dayAndHour?.split(' ')[1] ?? '')
-  return hour ? dayjs().startOf('day').hour(Number(hour[0])).format('h:mm A') : undefined
+  return hour ? dayjs(now()).startOf('day').hour(Number(hour[0])).format('h:mm A') : undefined
 }
 
 /** Reads a text written in a pattern, strictly; nothing when it is no such date. */

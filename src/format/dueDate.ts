@@ -1,2 +1,4 @@
+import { today } from './now'
+
 /** Bills are due at the start of each month. */
-export const nextDueDate = (now = new Date()) => new Date(now.getFullYear(), now.getMonth() + 1, 1)
+export const nextDueDate = () => new Date(today.value.getFullYear(), today.value.getMonth() + 1, 1)

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { call } from '@/backend'
+import { now } from '@/format/now'
 import { customer, hasAccess, isOnboarded, user } from './account'
 import { go, isKnown, routeName } from './navigation'
 
@@ -25,9 +26,9 @@ const mayBeAsked = (now: Date) =>
 /** Asks whenever the user or the customer changes whether a survey is due, and leads to it. */
 export function offerSurveys() {
   watch([user, customer], async ([asked, owner]) => {
-    const now = new Date()
-    if (!asked || !owner || !mayBeAsked(now)) return
-    const code = await call('isNpsSurveyDue', now).catch(() => undefined)
+    const asksAt = now()
+    if (!asked || !owner || !mayBeAsked(asksAt)) return
+    const code = await call('isNpsSurveyDue', asksAt).catch(() => undefined)
     if (code && user.value?._id === asked._id) void go(`${PAGE}?npsCode=${encodeURIComponent(code)}`)
   })
 }

@@ -1,5 +1,6 @@
 import { computed, shallowRef, watch } from 'vue'
 import type { StoredFile } from '@/backend'
+import { now } from '@/format'
 import { hasAccess, user } from '@/session'
 import { useLoad } from '../useLoad'
 import type { UploadDialogProps } from './dialog'
@@ -94,7 +95,7 @@ export function useSpreadsheet<Scope, File extends SheetInForce, Pending extends
     const aboutKey = JSON.stringify(about)
     let sheet: SheetToRead = {
       awsResponse,
-      uploadInfo: { uploadedOn: new Date(), uploadedBy: user.value?._id ?? '', fileName },
+      uploadInfo: { uploadedOn: now(), uploadedBy: user.value?._id ?? '', fileName },
     }
     try {
       if ('lock' in kind) {
