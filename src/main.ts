@@ -3,9 +3,10 @@ import { createApp } from 'vue'
 import App from '@/app/App.vue'
 import { startAnalytics } from '@/app/analytics'
 import { watchRoutes } from '@/app/watchRoutes'
-import { compareClocks, connect, loadSettings, reportUncaughtErrors } from '@/backend'
+import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { keepTime } from '@/format/now'
 import { startPhone } from '@/phone'
+import { followTrueTime } from '@/phone/trueTime'
 import { fetchFirstPage, fetchPage, loadStaffRoutes, pathOfName, rebuildPage, routeCount, router } from '@/router'
 import { followAccount, followSignOut, setNavigator } from '@/session'
 import { followCustomerSwitch } from '@/session/customerSwitch'
@@ -37,7 +38,7 @@ offerSurveys()
 void keepTextsCurrent()
 void startPhone(takeBack)
 keepTime()
-void compareClocks()
+followTrueTime()
 startAnalytics()
 watchRoutes()
 

@@ -1,5 +1,4 @@
 export * from './call'
-export { compareClocks } from './compareClocks'
 export { RemoteError } from './RemoteError'
 export * from './settings'
 export { callAside } from './callAside'

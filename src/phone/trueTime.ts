@@ -1,0 +1,26 @@
+import { watch } from 'vue'
+import { connectionStatus, httpAddress } from '@/backend'
+import { clockAhead, today } from '@/format/now'
+import { isPhone } from './platform'
+
+/** Less may be the way of the answer. */
+const TOLERATED = 10 * 60_000
+
+/** Any answer of a host says what time it is. Only the shell may ask another host than the one that serves the page. */
+async function hostTime() {
+  if (!isPhone) return (await fetch('/settings.json', { method: 'HEAD', cache: 'no-store' })).headers.get('date')
+  const { CapacitorHttp } = await import('@capacitor/core')
+  const { headers } = await CapacitorHttp.request({ method: 'HEAD', url: httpAddress('/') })
+  return headers.Date ?? headers.date
+}
+
+async function compareClocks() {
+  const ahead = Date.now() - Date.parse((await hostTime().catch(() => undefined)) ?? '')
+  if (!Number.isNaN(ahead)) clockAhead.value = Math.abs(ahead) > TOLERATED ? ahead : 0
+}
+
+/** Keeps a wrong clock, also one that is put right meanwhile, from moving the app to another day. */
+export function followTrueTime() {
+  const compare = () => void (connectionStatus.value === 'connected' && compareClocks())
+  watch([connectionStatus, today], compare, { immediate: true })
+}
