@@ -97,7 +97,7 @@ test('a small circle turns until a weak line brings the first page', async ({ pa
 
 test('the browser’s back button closes a dialog and keeps the page; the next press leaves it', async ({ page }) => {
   await signIn(page, '9000000001', '/farm')
-  await page.getByTitle('Sahyadri Vineyards').click()
+  await page.getByRole('button', { name: 'Sahyadri Vineyards', exact: true }).click()
   await page.getByRole('button', { name: 'Share' }).first().click()
   const dialog = page.getByRole('dialog')
   await expect(dialog).toBeVisible()
