@@ -1,10 +1,11 @@
 import { computed, getCurrentScope, ref, shallowReactive } from 'vue'
+import { useKept } from '../useKept'
 import { useLoad } from '../useLoad'
 
 /** Lists of which one is shown at a time. Each is loaded when it is chosen first, and kept: a late answer finds its place. */
 export function useChosenList<T>(load: (key: string) => Promise<T>) {
   const scope = getCurrentScope()!
-  const selection = ref('')
+  const selection = useKept('choice', ref(''))
   const slots = shallowReactive(new Map<string, ReturnType<typeof useLoad<T>>>())
 
   function slot(key: string) {

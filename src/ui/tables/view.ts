@@ -1,5 +1,6 @@
 import { reactive, watch } from 'vue'
 import { currentRoute, replaceQuery } from '@/session'
+import { useKept } from '../useKept'
 
 /** Which part of a list a table shows, and in which order. */
 export interface TableView {
@@ -16,17 +17,19 @@ export interface TableView {
 interface Start extends Partial<TableView> {
   /** Page and size also stand in the address, as `page` and `size`. */
   inAddress?: boolean
+  /** Tells several tables of a page apart. */
+  name?: string
 }
 
 const countIn = (text: unknown) => (/^\d+$/.test(String(text)) ? Number(text) : undefined)
 
-/** The state of one table. A page whose server does the paging asks anew whenever it changes. */
-export function useTableView({ inAddress, ...start }: Start = {}): TableView {
-  const view = reactive<TableView>({ page: 1, size: 0, search: '', descending: false, ...start })
+/** The state of one table, also for who comes back to it. A page whose server does the paging asks anew at a change. */
+export function useTableView({ inAddress, name = 'table', ...start }: Start = {}): TableView {
+  const view = useKept(name, reactive<TableView>({ page: 1, size: 0, search: '', descending: false, ...start }))
   if (inAddress) {
     const { size, page } = currentRoute()?.query ?? {}
     view.size = countIn(size) ?? view.size
-    view.page = countIn(page) || 1
+    view.page = countIn(page) || view.page
     watch(
       () => [view.size, view.page],
       ([size, page]) => replaceQuery({ size: String(size), page: String(page) }),
