@@ -1,5 +1,5 @@
 import type { Right, User } from '../../src/backend/records'
-import { RemoteError } from '../../src/backend/RemoteError'
+import { RemoteError } from '../../src/errors'
 
 /** What the server knows about one open line. */
 export interface Line {

@@ -1,8 +1,8 @@
 import { nextTick, ref, watch } from 'vue'
-import { NO_ANSWER } from './calls'
 import type { Client } from './client'
 import { client } from './connection'
-import { isRefusal, RemoteError } from './RemoteError'
+import { isRefusal, LineError, RemoteError, unanswered } from '@/errors'
+import { LIMITS } from '@/limits'
 import { sha256 } from './sha256'
 import { deviceStore, type Store } from './storage'
 
@@ -22,8 +22,6 @@ function asLogin(answer: unknown): Login {
   return answer as Login
 }
 
-/** A signed-in user without a document still gets to a page, which then tells what is missing. */
-const DOCUMENT_WITHIN_MS = 15_000
 /** After so many tries without a yes or no the visit goes on signed out; the next one tries again. */
 const MOST_TRIES = 5
 /** Two windows may write at the same moment: each looks when both are done. */
@@ -77,14 +75,14 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
       try {
         await client.ask('login', { resume: token })
       } catch (error) {
-        if ((error as RemoteError).error === NO_ANSWER) throw error
+        if (error instanceof LineError) throw error
         if (isRefusal(error as RemoteError)) revoked(token)
         continue
       }
       if (!(await confirmSignOut())) {
         // This line counts as signed in now: the next one goes without, and the next visit tries again.
         revokes = false
-        throw new RemoteError(NO_ANSWER)
+        throw unanswered()
       }
       revoked(token)
     }
@@ -102,7 +100,7 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
       setUser(login)
     } catch (error) {
       const refused = isRefusal(error as RemoteError)
-      if ((error as RemoteError).error === NO_ANSWER) throw error
+      if (error instanceof LineError) throw error
       if (!refused && (userId.value || ++tries < MOST_TRIES)) throw error
       if (refused) storage.removeItem(TOKEN)
       if (userId.value) loseLogin()
@@ -152,7 +150,8 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
       const settled = () => document.ready.value || !!document.error.value || !userId.value
       let unwatch = () => {}
       await new Promise<void>((resolve) => {
-        setTimeout(resolve, DOCUMENT_WITHIN_MS)
+        // Without the document one still gets to a page, which then tells what is missing.
+        setTimeout(resolve, LIMITS.told)
         unwatch = watch(settled, (done) => done && resolve(), { immediate: true, flush: 'sync' })
       })
       unwatch()

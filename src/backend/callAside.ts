@@ -2,7 +2,7 @@ import { loginToken } from './accounts'
 import type { Answer, Args, RemoteMethods } from './call'
 import { createClient } from './client'
 import { backendAddress } from './connection'
-import { isRefusal, type RemoteError } from './RemoteError'
+import { isRefusal, type RemoteError } from '@/errors'
 import { settings } from './settings'
 
 /**

@@ -1,5 +1,6 @@
+import { notSent, RemoteError, remoteError, unanswered } from '@/errors'
+import { LIMITS } from '@/limits'
 import type { Message } from './line'
-import { RemoteError, remoteError } from './RemoteError'
 import { snapshot } from './wireValues'
 
 /**
@@ -14,6 +15,8 @@ interface Call {
   params: unknown[]
   afterLoss: AfterLoss
   sent?: true
+  /** Runs out when a question stays without an answer. */
+  limit?: ReturnType<typeof setTimeout>
   result?: { value: unknown }
   /** Whether the documents that it changed have come. */
   updated?: boolean
@@ -21,11 +24,8 @@ interface Call {
   reject(error: RemoteError): void
 }
 
-/** The line ended, or stayed silent for too long, before an answer came. */
-export const NO_ANSWER = 'no-answer'
-/** There was no line for so long that the call was given up before it went out. */
-export const NOT_SENT = 'not-sent'
-const ANSWER_WITHIN_MS = 30_000
+/** What only asks says so by its name, and may be asked again. All else may change something. */
+const isQuestion = (method: string) => /(^|[./])(check|does|find|get|has|is|permit|search)[A-Z\d]/.test(method)
 
 /** Needs no secure context, which a page in the local network doesn't have. */
 export const newId = () =>
@@ -35,16 +35,24 @@ export const newId = () =>
 export function createCalls(send: (message: Message) => void, updatedWithin: number) {
   const calls = new Map<string, Call>()
 
+  /** In steps, since a phone that wakes counts the time that it has slept as one. */
+  function limit(call: Call, steps = 4) {
+    clearTimeout(call.limit)
+    const next = () => (steps > 1 ? limit(call, steps - 1) : settle(call, unanswered()))
+    call.limit = setTimeout(next, LIMITS.answer / 4)
+  }
+
   function sendCall(call: Call) {
     const { id, method, params } = call
     call.sent = true
     send({ msg: 'method', id, method, params })
+    if (isQuestion(method)) limit(call)
   }
 
-  const lost = ({ sent }: Call) =>
-    sent ? new RemoteError(NO_ANSWER, 'no_answer_error') : new RemoteError(NOT_SENT, 'not_sent_error')
+  const lost = ({ sent }: Call) => (sent ? unanswered() : notSent())
 
   function settle(call: Call, error?: RemoteError) {
+    clearTimeout(call.limit)
     if (!calls.delete(call.id)) return
     if (error) call.reject(error)
     else call.resolve(call.result?.value)
@@ -55,12 +63,11 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
     make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean, giveUp?: AbortSignal) {
       return new Promise<unknown>((resolve, reject) => {
         const call: Call = { id: newId(), method, params: snapshot(params) as unknown[], afterLoss, resolve, reject }
-        const unanswered = () => new RemoteError(NO_ANSWER, 'no_answer_error')
         if (giveUp?.aborted) return reject(unanswered())
         giveUp?.addEventListener('abort', () => settle(call, unanswered()))
         calls.set(call.id, call)
         if (sendNow) sendCall(call)
-        if (afterLoss === 'fail') setTimeout(() => settle(call, lost(call)), ANSWER_WITHIN_MS)
+        if (afterLoss === 'fail') setTimeout(() => settle(call, lost(call)), LIMITS.order)
       })
     },
 
@@ -69,6 +76,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
       if (!call || call.result) return
       if (error !== undefined) return settle(call, remoteError(error))
       call.result = { value: result }
+      clearTimeout(call.limit)
       if (call.updated || call.afterLoss !== 'same') settle(call)
       else setTimeout(settle, updatedWithin, call)
     },
@@ -89,6 +97,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
     lineLost() {
       for (const call of [...calls.values()]) {
         call.updated = false
+        clearTimeout(call.limit)
         if (call.afterLoss === 'fail') settle(call, lost(call))
       }
     },

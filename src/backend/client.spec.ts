@@ -1,6 +1,8 @@
 // @vitest-environment node
-import { afterEach, describe, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { reactive, watchEffect } from 'vue'
+import { LIMITS } from '@/limits'
+import { createCalls } from './calls'
 import type { Client } from './client'
 import { reply, startServer, type Peer } from './testLine'
 import { ObjectId } from './wireValues'
@@ -93,35 +95,57 @@ test('a burst of documents is shown in few steps, and redraws only what shows th
   ])
 })
 
-describe('documents from before a loss', () => {
-  const outage = (answers: (message: Message) => boolean) =>
-    start(
-      (message, peer) => {
-        if (peer.line === 1) {
-          add(peer, 'sold', { name: 'Sold' })
-          add(peer, 'kept', { name: 'Old', size: 3 })
-          peer.send({ msg: 'ready', subs: [message.id] })
-          setTimeout(peer.cut, 20)
-        } else {
-          add(peer, 'kept', { name: 'New' })
-          if (answers(message)) setTimeout(() => peer.send({ msg: 'ready', subs: [message.id] }), 60)
-        }
-      },
-      { keepOldFor: 120 },
-    )
-
-  test.each([
-    ['stay until every subscription has answered', () => true],
-    ['go after a while when a subscription stays silent', () => false],
-  ])('%s', async (_, answers) => {
-    const { client, docs, server } = await outage(answers)
-    client.subscribe('plots', [])
-    await vi.waitFor(() => expect(docs.findOne('kept')?.name).toBe('New'))
-    expect(server.lines()).toBe(2)
-    expect(docs.findOne('kept')).toEqual({ _id: 'kept', name: 'New', size: 3 })
-    expect(docs.findOne('sold')).toBeDefined()
-    await vi.waitFor(() => expect(docs.find()).toEqual([{ _id: 'kept', name: 'New' }]))
+test('documents from before a loss stay until every subscription has answered, however long that takes', async () => {
+  let answer = () => {}
+  const { client, docs, server } = await start((message, peer) => {
+    answer = () => peer.send({ msg: 'ready', subs: [message.id] })
+    if (peer.line === 1) {
+      add(peer, 'sold', { name: 'Sold' })
+      add(peer, 'kept', { name: 'Old', size: 3 })
+      answer()
+      setTimeout(peer.cut, 20)
+    } else add(peer, 'kept', { name: 'New' })
   })
+  client.subscribe('plots', [])
+  await vi.waitFor(() => expect(docs.findOne('kept')?.name).toBe('New'))
+  vi.useFakeTimers()
+  await vi.advanceTimersByTimeAsync(10 * 60_000)
+  vi.useRealTimers()
+  expect(server.lines()).toBe(2)
+  expect(docs.findOne('kept')).toEqual({ _id: 'kept', name: 'New', size: 3 })
+  expect(docs.findOne('sold')).toBeDefined()
+  answer()
+  await vi.waitFor(() => expect(docs.find()).toEqual([{ _id: 'kept', name: 'New' }]))
+})
+
+test('a null is a missing value, but for what a call is given, raw messages and the rain that nobody knows yet', async () => {
+  const fields = { plots: null, crops: [null, { age: null }, 3], chance_of_rain_derived: null }
+  const { client, docs } = await start((message, peer) => {
+    add(peer, 'p1', fields)
+    peer.send({ msg: 'added', collection: 'DeviceTelemetry', id: 'raw', fields })
+    reply(peer, message, { ...fields, given: JSON.stringify(message.params) })
+  })
+  const expected = { plots: undefined, crops: [{ age: undefined }, 3], chance_of_rain_derived: null }
+  expect(await client.call('ask', [null, [null]])).toStrictEqual({ ...expected, given: '[null,[null]]' })
+  expect(docs.findOne('p1')).toStrictEqual({ _id: 'p1', ...expected })
+  expect(client.documents.collection('DeviceTelemetry').findOne('raw')).toStrictEqual({ _id: 'raw', ...fields })
+})
+
+test('a question ends without an answer, a save never does; the time without a line doesn’t count', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const sent: Message[] = []
+  const calls = createCalls((message) => void sent.push(message), 10)
+  const ended: string[] = []
+  for (const method of ['getPlots', 'addPlot']) calls.make(method, [], 'same', true).catch(() => ended.push(method))
+  await vi.advanceTimersByTimeAsync(LIMITS.answer - 1)
+  calls.lineLost()
+  await vi.advanceTimersByTimeAsync(10 * LIMITS.answer)
+  calls.sendWaiting()
+  await vi.advanceTimersByTimeAsync(LIMITS.answer - 1)
+  expect(ended).toEqual([])
+  await vi.advanceTimersByTimeAsync(10 * LIMITS.answer)
+  expect(ended).toEqual(['getPlots'])
+  vi.useRealTimers()
 })
 
 test('typed values survive the way out and back, inside reactive records too', async () => {
@@ -130,7 +154,7 @@ test('typed values survive the way out and back, inside reactive records too', a
     at: new Date('2026-03-01T04:00:00Z'),
     owner: new ObjectId('5f0c1a2b3c4d5e6f70819203'),
     picture: new Uint8Array([0, 127, 255]),
-    list: [{ when: new Date(0) }, null, Number.POSITIVE_INFINITY],
+    list: [{ when: new Date(0) }, Number.POSITIVE_INFINITY],
     rule: { $gt: 5, $date: 'a field of that name' },
     lookalike: { $date: 1 },
     nothing: undefined,
@@ -159,19 +183,16 @@ test('those who ask for the same share a subscription; after a refusal the next 
 
 test('a subscription that a busy server refuses after a cut is asked again, and its documents stay', async () => {
   let refusals = 0
-  const { client, docs } = await start(
-    (message, peer) => {
-      const { id } = message
-      if (peer.line === 2 && refusals < 3) {
-        refusals++
-        return peer.send({ msg: 'nosub', id, error: { error: 'too-many-requests' } })
-      }
-      add(peer, 'kept', { name: `Line ${peer.line}` })
-      peer.send({ msg: 'ready', subs: [id] })
-      if (peer.line === 1) setTimeout(peer.cut, 20)
-    },
-    { keepOldFor: 10 },
-  )
+  const { client, docs } = await start((message, peer) => {
+    const { id } = message
+    if (peer.line === 2 && refusals < 3) {
+      refusals++
+      return peer.send({ msg: 'nosub', id, error: { error: 'too-many-requests' } })
+    }
+    add(peer, 'kept', { name: `Line ${peer.line}` })
+    peer.send({ msg: 'ready', subs: [id] })
+    if (peer.line === 1) setTimeout(peer.cut, 20)
+  })
   const { ready, error } = client.subscribe('plots', [])
   const names = new Set<string | undefined>()
   await vi.waitFor(() => {

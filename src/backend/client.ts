@@ -1,8 +1,8 @@
 import { ref } from 'vue'
-import { createCalls, NO_ANSWER, type AfterLoss } from './calls'
+import { unanswered } from '@/errors'
+import { createCalls, type AfterLoss } from './calls'
 import { createDocuments } from './documents'
 import { openLine, PATIENCE, type Line, type Message, type Patience } from './line'
-import { RemoteError } from './RemoteError'
 import { createSubscriptions } from './subscriptions'
 
 /** Connecting while a try is under way, offline in the pauses between: a watcher sees every try. */
@@ -11,8 +11,6 @@ export type ConnectionStatus = 'connected' | 'connecting' | 'offline'
 export interface ClientOptions {
   address(): string
   patience?: Patience
-  /** Longest time that documents from before a loss wait for their subscriptions. */
-  keepOldFor?: number
   /** Longest time between a call's answer and the word that its documents are complete. */
   updatedWithin?: number
   /** Pause after the nth failure in a row. */
@@ -31,7 +29,7 @@ const documentId = (id: unknown) => String(id).replace(/^-(?=[0-9a-f]{24}$|[-~{]
 
 /** Keeps one line to the backend up, and what runs over it. */
 export function createClient(options: ClientOptions) {
-  const { patience = PATIENCE, keepOldFor = 15_000, updatedWithin = 10_000, pause = growingPause } = options
+  const { patience = PATIENCE, updatedWithin = 10_000, pause = growingPause } = options
   const status = ref<ConnectionStatus>('connecting')
   let line: Line | undefined
   /** Whether the line takes subscriptions and calls: what has to go first is through. */
@@ -41,7 +39,6 @@ export function createClient(options: ClientOptions) {
   let failures = 0
   let since = 0
   let retry: ReturnType<typeof setTimeout> | undefined
-  let sweep: ReturnType<typeof setTimeout> | undefined
 
   const send = (message: Message) => line?.send(message)
   const documents = createDocuments()
@@ -49,7 +46,6 @@ export function createClient(options: ClientOptions) {
   const subscriptions = createSubscriptions((message) => void (open && send(message)), dropOld, pause)
 
   function dropOld() {
-    clearTimeout(sweep)
     documents.dropOld()
     calls.settleAnswered()
   }
@@ -88,16 +84,11 @@ export function createClient(options: ClientOptions) {
     line = undefined
     open = false
     status.value = 'offline'
-    clearTimeout(sweep)
     calls.lineLost()
   }
 
   function openUp() {
     open = true
-    sweep = setTimeout(() => {
-      subscriptions.giveUpSilent()
-      calls.settleAnswered()
-    }, keepOldFor)
     subscriptions.sendAll()
     calls.sendWaiting()
   }
@@ -150,9 +141,7 @@ export function createClient(options: ClientOptions) {
       calls.make(method, params, afterLoss, open, giveUp),
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
-      line && status.value === 'connected'
-        ? calls.make(method, params, 'fail', true)
-        : Promise.reject(new RemoteError(NO_ANSWER)),
+      line && status.value === 'connected' ? calls.make(method, params, 'fail', true) : Promise.reject(unanswered()),
     dropCalls: calls.drop,
     subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
   }

@@ -1,3 +1,5 @@
+import { fetchFile } from '@/limits'
+
 /** Public settings, fetched from /settings.json when the app starts. All are optional. */
 export interface Settings {
   /** Address of the backend's WebSocket; without it, /websocket of the host that served the app. */
@@ -54,12 +56,15 @@ export interface Settings {
 
 export let settings: Settings = {}
 
+/** They name the backend, so nothing begins before the host has answered; it may have none. */
 export async function loadSettings() {
-  try {
-    const answer = await fetch('/settings.json')
-    if (answer.ok) settings = await answer.json()
-  } catch {
-    // without settings the app talks to the host that served it
+  for (;;) {
+    const answer = await fetchFile('/settings.json').catch(() => undefined)
+    if (answer && answer.status < 500) {
+      if (answer.ok) settings = await answer.json().catch(() => settings)
+      return
+    }
+    await new Promise((next) => setTimeout(next, 1000))
   }
 }
 

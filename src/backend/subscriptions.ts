@@ -1,7 +1,7 @@
 import { getCurrentScope, getCurrentWatcher, onScopeDispose, onWatcherCleanup, ref, type Ref } from 'vue'
 import { newId } from './calls'
 import type { Message } from './line'
-import { isRefusal, RemoteError, remoteError } from './RemoteError'
+import { isRefusal, RemoteError, remoteError } from '@/errors'
 import { encode } from './wireValues'
 
 export interface Subscription {
@@ -105,11 +105,6 @@ export function createSubscriptions(
       subscription.ready.value = false
       subscription.error.value = reason
       answered(subscription.id)
-    },
-
-    /** The documents of those that have not said a word are not waited for any longer. */
-    giveUpSilent() {
-      answered(...[...shared.values()].filter(({ refusals }) => !refusals).map(({ id }) => id))
     },
 
     sendAll() {

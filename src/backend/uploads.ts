@@ -1,8 +1,10 @@
 import { ref } from 'vue'
+import { LineError, RemoteError } from '@/errors'
+import { LIMITS } from '@/limits'
 import { loginToken } from './accounts'
 import { backendAddress, call, needed } from './connection'
-import { RemoteError } from './RemoteError'
 import { settings } from './settings'
+import { decode } from './wireValues'
 
 export type UploadDirective =
   | 'attachedIssuePicsUploadS3'
@@ -29,7 +31,6 @@ declare module '@/backend/call' {
 
 /** What an endpoint may weigh when nothing smaller is said. */
 export const MOST_BYTES = 10_000_000
-const SILENCE = 60_000
 
 /** Address of a path at the backend. */
 export const httpAddress = (path: string) =>
@@ -37,14 +38,13 @@ export const httpAddress = (path: string) =>
 
 const json = (text: string): { message?: string } | undefined => {
   try {
-    return JSON.parse(text)
+    return decode(text) as { message?: string }
   } catch {
     return undefined
   }
 }
 
 const reasons: Record<number, string> = {
-  0: 'upload_no_connection',
   401: 'upload_signed_out',
   403: 'upload_not_allowed',
   413: 'upload_too_large',
@@ -67,13 +67,14 @@ class Sending {
     return new Promise<string | undefined>((resolve, reject) => {
       const fail = (status: number) =>
         reject(new RemoteError(status, json(request.responseText)?.message || reasons[status] || 'upload_failed'))
+      const lost = () => reject(new LineError(0, 'upload_no_connection'))
       let silence: ReturnType<typeof setTimeout>
       const heard = () => {
         clearTimeout(silence)
         silence = setTimeout(() => {
-          fail(0)
+          lost()
           request.abort()
-        }, SILENCE)
+        }, LIMITS.upload)
       }
       request.open(method, address)
       for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
@@ -86,7 +87,7 @@ class Sending {
         this.progress.value = 1
         resolve(request.responseText)
       }
-      request.onerror = () => fail(0)
+      request.onerror = lost
       request.onabort = () => resolve(undefined)
       request.onloadend = () => clearTimeout(silence)
       heard()

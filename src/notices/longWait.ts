@@ -1,6 +1,5 @@
 import { shallowReactive } from 'vue'
-
-const PATIENCE = 15_000
+import { LIMITS } from '@/limits'
 
 /** What has had no answer for long; each knows how to go on waiting. */
 export const longWaits = shallowReactive(new Set<() => void>())
@@ -10,7 +9,7 @@ export async function patiently<T>(answer: Promise<T>, isWanted = () => true): P
   let timer: ReturnType<typeof setTimeout>
   function wait() {
     longWaits.delete(wait)
-    timer = setTimeout(() => void (isWanted() && longWaits.add(wait)), PATIENCE)
+    timer = setTimeout(() => void (isWanted() && longWaits.add(wait)), LIMITS.told)
   }
   wait()
   try {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { RemoteError } from '@/backend'
-import { errorText } from '.'
+import { LineError, RemoteError } from '@/errors'
+import { errorText, failureText } from '.'
 
 const GENERAL = 'Something went wrong. Please try again.'
 
@@ -14,4 +14,17 @@ it.each([
   ['nothing that is no text', { reason: { code: 5 } }, GENERAL],
 ])('quotes %s', (_, error, text) => {
   expect(errorText(error)).toBe(text)
+})
+
+it('blames the line for nothing but the line’s own errors', () => {
+  const errors = [
+    new LineError('no-answer', 'no_answer_error'),
+    new RemoteError(503, 'Busy until noon'),
+    new TypeError(),
+  ]
+  expect(errors.map((error) => failureText(error).text)).toEqual([
+    'Your connection may be weak. Nothing is lost.',
+    'Busy until noon',
+    GENERAL,
+  ])
 })

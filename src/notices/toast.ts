@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { LineError } from '@/errors'
 import { t } from '@/texts'
 
 export interface Toast {
@@ -34,11 +35,11 @@ export function errorText(error: unknown): string {
   return t((typeof said === 'string' && said) || 'something_went_wrong')
 }
 
-/** Why the backend does not give what was asked for. Trouble on the way has no such reason. */
-export function refusalText(error: unknown): string | undefined {
-  const { error: code, reason } = (error ?? {}) as { error?: unknown; reason?: unknown }
-  return [401, 403, 404].includes(Number(code)) && typeof reason === 'string' && reason ? t(reason) : undefined
-}
+/** What a page says in place of what did not come. Only errors of the line blame the line. */
+export const failureText = (error: unknown): { icon: 'offline' | 'alert'; text: string } =>
+  error instanceof LineError
+    ? { icon: 'offline', text: t('load_failed_help') }
+    : { icon: 'alert', text: errorText(error) }
 
 /** The toast of a failed call. A rejection without any error, or for somebody who has signed out, says nothing. */
 export function showError(error: unknown) {

@@ -9,6 +9,7 @@ import {
 } from 'vue-router'
 import { resuming } from '@/backend'
 import type { AreaRoute } from '@/features/routes'
+import { loadCode } from '@/limits'
 import { createToast, updateTopNavigationData } from '@/notices'
 import { accountSettled, hasAccess, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
@@ -67,7 +68,7 @@ const TRIES = 5
 async function addStaffRoutes() {
   for (let tried = 1; ; tried++)
     try {
-      const added = routesOf((await import('./staffRoutes')).areas)
+      const added = routesOf((await loadCode(() => import('./staffRoutes'))).areas)
       for (const route of added) router.addRoute(recordOf(route))
       routes.push(...added)
       routeCount.value = routes.length

@@ -1,5 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import type { AreaRoute } from '@/features/routes'
+import { loadCode } from '@/limits'
 import { registerPageComponents } from '@/ui/registry'
 
 const loaded = shallowReactive(new Map<string, Component>())
@@ -11,9 +12,9 @@ export const pageComponent = (page: string) => loaded.get(page)
 export async function loadPage({ page, load, group }: Pick<AreaRoute, 'page' | 'load' | 'group'>) {
   if (loaded.has(page)) return
   try {
-    const [{ default: component }] = await Promise.all([load(), group !== 'public' && registerPageComponents()])
+    const [{ default: component }] = await Promise.all([loadCode(load), group !== 'public' && registerPageComponents()])
     loaded.set(page, markRaw(component))
-  } catch (error) {
-    console.warn(`The code of ${page} did not load.`, error)
+  } catch {
+    // The page slot tells.
   }
 }

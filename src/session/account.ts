@@ -9,6 +9,7 @@ import {
   type Right,
   type Subscription,
 } from '@/backend'
+import { LIMITS } from '@/limits'
 
 const users = collection('users')
 const customers = collection('customer')
@@ -38,8 +39,7 @@ export const accountReady = computed(
 )
 const refused = computed(() => documents.value.some((s) => s.error.value))
 
-/** After so long without an answer the user is told, and may ask again. */
-const PATIENCE = 15_000
+/** The user is told, and may ask again. */
 const late = ref(false)
 
 function subscribeDocuments() {
@@ -55,7 +55,7 @@ export function followAccount() {
     ([waiting], _before, onCleanup) => {
       late.value = false
       if (!waiting) return
-      const timer = setTimeout(() => (late.value = true), PATIENCE)
+      const timer = setTimeout(() => (late.value = true), LIMITS.told)
       onCleanup(() => clearTimeout(timer))
     },
     { immediate: true, flush: 'sync' },

@@ -1,5 +1,6 @@
 import { shallowRef, type Ref } from 'vue'
 import type { RouteLocationNormalizedLoaded, Router } from 'vue-router'
+import { fetchFile } from '@/limits'
 import { topNavigationData } from '@/notices'
 
 /** What `main` hands over, so that any code may navigate without knowing the router. */
@@ -85,7 +86,7 @@ export async function replaceQuery(values: Record<string, string | undefined>) {
 
 /** Without the server, starting anew would leave the user with nothing. */
 export const appIsReachable = () =>
-  fetch('/index.html', { cache: 'no-store' }).then(
+  fetchFile('/index.html', { cache: 'no-store' }).then(
     (answer) => answer.ok,
     () => false,
   )

@@ -1,3 +1,4 @@
+import { fetchFile, LIMITS, within } from '@/limits'
 import { getLanguage, language, onMissingText, setTable, type Table } from './lookup'
 import { readLocal, storedTable, writeLocal } from './stored'
 
@@ -15,7 +16,6 @@ export const shippedHash = (code: string): string | undefined => hashes[code]
 
 const LAST_LANGUAGE = 'lastLanguage'
 const RETRY = 10_000
-const PATIENCE = 6_000
 
 /** What came with the app, file by file. */
 const shipped = new Map<string, Table>()
@@ -46,9 +46,9 @@ function readStored(code: string) {
 const hasFile = (name: string) => Object.hasOwn(versions, name)
 
 /** Takes the texts of a file, whose gaps are filled in English. Tells whether it came. */
-async function take(name: string, signal?: AbortSignal): Promise<boolean> {
+async function take(name: string): Promise<boolean> {
   try {
-    const answer = await fetch(`/i18n/${name}?v=${versions[name]}`, { signal })
+    const answer = await fetchFile(`/i18n/${name}?v=${versions[name]}`)
     if (!answer.ok) return false
     for (const [code, table] of Object.entries<Table>(await answer.json())) {
       shipped.set(code, { ...shipped.get(code), ...table })
@@ -60,10 +60,13 @@ async function take(name: string, signal?: AbortSignal): Promise<boolean> {
   }
 }
 
+/** Nobody waits long for texts: they redraw the page when they come. */
+const soon = (texts: Promise<unknown>) => within(LIMITS.texts, texts).catch(() => {})
+
 async function loadStart(code: string) {
   readStored(code)
   const name = `start.${code}.json`
-  if (hasFile(name) && !shipped.has(code)) await take(name, AbortSignal.timeout(PATIENCE))
+  if (hasFile(name) && !shipped.has(code)) await soon(take(name))
 }
 
 async function loadFile(name: string) {
@@ -105,7 +108,7 @@ export async function ready(code: string): Promise<void> {
  */
 export function pageTexts(area: string) {
   if (hasFile(`${area}.en.json`)) parts.add(`${area}.`)
-  return Promise.race([ready(getLanguage()), new Promise((resolve) => setTimeout(resolve, PATIENCE))])
+  return soon(ready(getLanguage()))
 }
 
 /** The one that was last in use here, whoever was signed in. */

@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { loadCode } from '@/limits'
 import { confirm, createToast } from '@/notices'
 import { appIsReachable, reloadPage } from '@/session'
 import { t } from '@/texts'
@@ -22,7 +23,7 @@ async function offerNewStart() {
  */
 export const onDemand = <C>(load: () => Promise<C>, failed?: () => void): C =>
   defineAsyncComponent({
-    loader: load as () => Promise<Component>,
+    loader: () => loadCode(load as () => Promise<Component>),
     async onError(_, retry, fail, tries) {
       const isGone = tries > 1 && (await appIsReachable())
       if (!isGone && tries < MOST_TRIES) return void setTimeout(retry, 250 * 2 ** tries)

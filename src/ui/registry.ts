@@ -1,4 +1,5 @@
 import type { App, Component } from 'vue'
+import { loadCode } from '@/limits'
 import { controls } from './controls'
 import { frames } from './frames'
 import MarkedText from './help/MarkedText.vue'
@@ -23,7 +24,7 @@ let rest: Promise<void> | undefined
 
 /** The other shared components. They come with the first page behind the sign-in, which waits for them. */
 export const registerPageComponents = () =>
-  (rest ??= import('./pageComponents')
+  (rest ??= loadCode(() => import('./pageComponents'))
     .then(({ pageComponents }) => register(pageComponents))
     .catch((error) => {
       rest = undefined

@@ -1,8 +1,8 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { LIMITS } from '@/limits'
 import { showError } from '@/notices'
 
-/** How long an answer may take before the user is told. */
-export const SLOW_AFTER = 15_000
+export const SLOW_AFTER = LIMITS.told
 
 interface Options {
   /** The reason of a failure shows in the page only, not as a toast too. */
@@ -28,7 +28,7 @@ export function useLoad<T>(
   async function ask(anew: boolean) {
     const request = ++latest
     clearTimeout(timer)
-    timer = setTimeout(() => (slow.value = true), SLOW_AFTER)
+    timer = setTimeout(() => (slow.value = true), LIMITS.told)
     loading.value = true
     slow.value = false
     error.value = undefined

@@ -1,8 +1,9 @@
 import { computed, reactive, readonly, ref, shallowRef, watch, watchEffect } from 'vue'
 import type { Publications } from '@/backend/call'
 import { connectAnew, subscribe, type Subscription } from '@/backend'
+import { LIMITS } from '@/limits'
 import { showError } from '@/notices'
-import { SLOW_AFTER, type LoadingState } from './useLoad'
+import { type LoadingState } from './useLoad'
 
 /**
  * What a publication brings, in the states that `<LoadState :state>` shows: `read` takes it from the collections and is
@@ -44,7 +45,7 @@ export function usePublication<P extends keyof Publications, T>(
     ([waits], _, onCleanup) => {
       slow.value = false
       if (!waits) return
-      const timer = setTimeout(() => (slow.value = true), SLOW_AFTER)
+      const timer = setTimeout(() => (slow.value = true), LIMITS.told)
       onCleanup(() => clearTimeout(timer))
     },
     { immediate: true },

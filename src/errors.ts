@@ -1,0 +1,35 @@
+/** What a refused or failed call rejects with. */
+export class RemoteError extends Error {
+  /** Nobody is to be told: the call belonged to a user who has signed out. */
+  silent = false
+
+  constructor(
+    readonly error: string | number,
+    readonly reason?: string,
+    readonly details?: unknown,
+  ) {
+    super(reason ? `${reason} [${error}]` : String(error))
+    this.name = 'RemoteError'
+  }
+}
+
+/** Nobody has refused anything: the way to the backend, or to another host, is to blame. */
+export class LineError extends RemoteError {}
+
+/** The line ended, or stayed silent for too long, before an answer came. */
+export const NO_ANSWER = 'no-answer'
+/** There was no line for so long that the call was given up before it went out. */
+export const NOT_SENT = 'not-sent'
+
+export const unanswered = () => new LineError(NO_ANSWER, 'no_answer_error')
+export const notSent = () => new LineError(NOT_SENT, 'not_sent_error')
+
+/** Backends send a record; whatever else comes still has to fail the call. */
+export function remoteError(sent: unknown): RemoteError {
+  if (typeof sent !== 'object' || !sent) return new RemoteError(typeof sent === 'string' ? sent : 500)
+  const { error = 500, reason, message, details } = sent as Record<string, unknown>
+  return new RemoteError(error as string, (reason ?? message) as string | undefined, details)
+}
+
+/** Whether the backend says no. Any other error tells of trouble on the way, and passes. */
+export const isRefusal = ({ error }: RemoteError) => [401, 403].includes(Number(error))
