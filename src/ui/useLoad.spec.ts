@@ -1,8 +1,12 @@
-import { flushPromises } from '@vue/test-utils'
+// @vitest-environment happy-dom
+import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
+import { unanswered } from '@/errors'
 import { toast } from '@/notices'
+import LoadState from './frames/LoadState.vue'
 import { useLoad } from './useLoad'
+import { useSaving } from './useSaving'
 
 /** Requests that the test answers by hand, in any order. */
 function requests() {
@@ -67,5 +71,46 @@ describe('useLoad', () => {
     open[2]!.answer('new')
     await flushPromises()
     expect(data.value).toBe('new')
+  })
+
+  it('shows what was saved at once, keeps it when nothing newer comes, and offers to ask again', async () => {
+    const { open, load } = requests()
+    const { renew, state, data } = effectScope().run(() => useLoad(load))!
+    open[0]!.answer('north')
+    await flushPromises()
+    const page = mount(LoadState, { props: { state }, slots: { default: () => data.value } })
+
+    void renew((name) => `${name} terrace`)
+    await nextTick()
+    expect(page.text()).toBe('north terrace')
+    toast.value = undefined
+    open[1]!.refuse(unanswered())
+    await flushPromises()
+    expect([page.text(), toast.value]).toEqual([expect.stringMatching(/out of date.*north terrace/), undefined])
+
+    await page.get('button').trigger('click')
+    open[2]!.answer('North terrace')
+    await flushPromises()
+    expect(page.text()).toBe('North terrace')
+
+    void renew(() => undefined)
+    open[3]!.refuse({ reason: 'no connection' })
+    await flushPromises()
+    expect(page.text()).not.toContain('North terrace')
+  })
+
+  it('asks anew for what a save may have changed that ended after its page had closed', async () => {
+    const { open, load } = requests()
+    const form = effectScope()
+    const { save } = form.run(() => useSaving({ send: async () => 'id', done: () => {} }))!
+    const sent = save()
+    form.stop()
+    const { data } = effectScope().run(() => useLoad(load))!
+    open[0]!.answer('without it')
+    await sent
+    await nextTick()
+    open[1]!.answer('with it')
+    await flushPromises()
+    expect(data.value).toBe('with it')
   })
 })

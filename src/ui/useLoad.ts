@@ -1,12 +1,15 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { LIMITS } from '@/limits'
 import { showError } from '@/notices'
+import { lateSaves } from './useSaving'
 
 export const SLOW_AFTER = LIMITS.told
 
 interface Options {
   /** The reason of a failure shows in the page only, not as a toast too. */
   quiet?: boolean
+  /** Each answer adds to those before: after a save that ended late, the first one is asked for again. */
+  grows?: boolean
 }
 
 /**
@@ -16,7 +19,7 @@ interface Options {
 export function useLoad<T>(
   load: (anew: boolean) => T | Promise<T>,
   again: WatchSource[] = [],
-  { quiet = false }: Options = {},
+  { quiet = false, grows = false }: Options = {},
 ) {
   const data = shallowRef<T>()
   const error = shallowRef<unknown>()
@@ -25,7 +28,7 @@ export function useLoad<T>(
   let latest = 0
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  async function ask(anew: boolean) {
+  async function ask(anew: boolean, isQuiet = quiet) {
     const request = ++latest
     clearTimeout(timer)
     timer = setTimeout(() => (slow.value = true), LIMITS.told)
@@ -38,7 +41,7 @@ export function useLoad<T>(
     } catch (reason) {
       if (request !== latest) return
       error.value = reason || new Error()
-      if (!quiet) showError(reason)
+      if (!isQuiet) showError(reason)
     } finally {
       if (request === latest) {
         clearTimeout(timer)
@@ -50,10 +53,21 @@ export function useLoad<T>(
   /** Asks once more; what is shown stays until the answer comes. */
   const reload = () => ask(true)
 
-  watch(again, () => {
+  /**
+   * After a save: shows at once what has been saved, and asks the server for the rest. `saved` answers nothing where
+   * the page can't know what has become of its data; then nothing old is left to be changed.
+   */
+  function renew(saved: (now: T) => T | undefined) {
+    if (data.value !== undefined) data.value = saved(data.value)
+    return ask(true, true)
+  }
+
+  function restart() {
     data.value = undefined
     void ask(false)
-  })
+  }
+  watch(again, restart)
+  watch(lateSaves, grows ? restart : () => ask(true, true))
   void ask(false)
 
   onScopeDispose(() => {
@@ -63,7 +77,7 @@ export function useLoad<T>(
 
   /** For `<LoadState :state>`. */
   const state = readonly(reactive({ data, error, loading, slow, reload }))
-  return { data, error, loading, slow, reload, state }
+  return { data, error, loading, slow, reload, renew, state }
 }
 
 export interface LoadingState {

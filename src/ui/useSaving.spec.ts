@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { keepWaiting, longWaits, toast } from '@/notices'
+import { keepWaiting, longWaits, toast, type Toast } from '@/notices'
 import { useSaving } from './useSaving'
 
 beforeEach(() => vi.useFakeTimers())
@@ -31,6 +31,21 @@ it('sends a double tap once, goes on after the answer, and leaves a closed page 
   scope.stop()
   answers[2]!.answer('id')
   expect([await third, done.mock.calls.length, send.mock.calls.length]).toEqual([true, 1, 3])
+})
+
+it.each([
+  ['a save that succeeds', {}, true, 'What you sent has been saved'],
+  ['a save that fails', {}, false, 'Not your plot'],
+  ['a question that fails', { isQuestion: true }, false, undefined],
+])('tells who has left the page how it ended: %s', async (_, options, succeeds, words) => {
+  toast.value = undefined
+  const scope = effectScope()
+  const send = () => (succeeds ? Promise.resolve() : Promise.reject({ reason: 'Not your plot' }))
+  const { save } = scope.run(() => useSaving({ send, done: () => {}, failed: () => {}, ...options }))!
+  const sent = save()
+  scope.stop()
+  await sent
+  expect((toast.value as Toast | undefined)?.message).toBe(words)
 })
 
 it('says that no answer has come, again after a while of more waiting, and no longer than that', async () => {

@@ -1,35 +1,40 @@
-import { onScopeDispose, ref } from 'vue'
-import { createToast, patiently, showError } from '@/notices'
-import { t } from '@/texts'
+import { ref } from 'vue'
+import { patiently, showError, showSuccess } from '@/notices'
+import { whilePageIsOpen } from './whilePageIsOpen'
+
+/** Counts what was saved after its page had closed: the page one has gone on to may show it, and asks anew. */
+export const lateSaves = ref(0)
 
 interface Saving<Given extends unknown[], Answer> {
   /** The call, and what has to follow it even when the page has closed meanwhile. */
   send: (...given: Given) => Promise<Answer>
   /** Said once the backend has taken it: a text key or words. */
   success?: string
-  /** How the page goes on. Not called once it has closed. */
+  /** How the page goes on. Once it has closed, a toast says that all is saved. */
   done?: (answer: Answer, ...given: Given) => unknown
-  /** In place of the toast with the reason. */
+  /** In place of the toast with the reason, while the page is open. */
   failed?: (error: unknown) => void
+  /** Nothing is saved, the page only wants to know: who has left it is told nothing. */
+  isQuestion?: boolean
   /** It shows how far it is: a long wait is nothing to be told about. */
   showsProgress?: boolean
 }
 
 /**
  * The one way to save, and to ask for what a button needs: one at a time, until the page has gone on. A refusal is
- * said in a toast and leaves the entries; where no answer comes, the user is told and may ask again. `save` tells
- * whether the backend has taken it.
+ * said in a toast and leaves the entries; where no answer comes, the user is told and may ask again. Who leaves the page
+ * meanwhile learns how it ended. `save` tells whether the backend has taken it.
  */
 export function useSaving<Given extends unknown[] = [], Answer = unknown>({
   send,
   success,
   done,
   failed = showError,
+  isQuestion = false,
   showsProgress = false,
 }: Saving<Given, Answer>) {
   const busy = ref(false)
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   async function save(...given: Given): Promise<boolean> {
     if (busy.value) return false
@@ -37,13 +42,16 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
     try {
       let answer: Answer
       try {
-        answer = await patiently(send(...given), () => !showsProgress)
+        answer = await patiently(send(...given), () => !showsProgress && (isOpen() || !isQuestion))
       } catch (error) {
-        failed(error)
+        if (isOpen()) failed(error)
+        else if (!isQuestion) showError(error)
         return false
       }
-      if (success) createToast('success', t(success), 'success')
-      if (isOpen) await done?.(answer, ...given)
+      const isLate = !isOpen() && done && !isQuestion
+      if (isLate) lateSaves.value++
+      if (success || isLate) showSuccess(success ?? 'saved_late')
+      if (isOpen()) await done?.(answer, ...given)
       return true
     } finally {
       busy.value = false

@@ -37,7 +37,7 @@ export function usePages<T extends object>(
   const starts = ref(0)
   const keyOf = (entry: T) => String(key(entry))
 
-  const { data, state, reload } = useLoad(async () => {
+  const loadNext = async () => {
     const before = now.covered
     const page = Math.floor(before / size)
     const found = (await fetchPage(askBy === 'page' ? page : before)) ?? []
@@ -48,7 +48,8 @@ export function usePages<T extends object>(
       covered: (askBy === 'page' ? (page + 1) * size : before + found.length) - removed,
       hasMore: found.length >= endsBelow,
     }
-  }, [starts, ...again])
+  }
+  const { data, state, reload } = useLoad(loadNext, [starts, ...again], { grows: true })
   watch(data, (loaded) => (now = loaded ?? nothing), { flush: 'sync' })
 
   const pages: Pages<T> = {
