@@ -27,7 +27,7 @@ const withoutSamples = (): Plugin => ({
   apply: 'build',
   enforce: 'pre',
   transform: {
-    filter: { id: /src[\\/]features[\\/][^\\/]+[\\/](routes|staffRoutes)\.ts$/ },
+    filter: { id: /src[\\/]features[\\/][^\\/]+[\\/][^\\/]+[\\/]routes\.ts$/ },
     handler: (code) => code.replace(/^ +sample: \{(?:[^{}]|\$\{[^}]*\})*\},?$/gm, ''),
   },
 })
@@ -48,7 +48,9 @@ export default defineConfig({
       // The gates of routes load `@/session` when they are asked, so that the browser tests can read the routes.
       checks: { ineffectiveDynamicImport: false },
       // An area's index only hands on: who takes one thing from it needs no other.
-      treeshake: { moduleSideEffects: [{ test: /[\\/]features[\\/][^\\/]+[\\/]index\.ts$/, sideEffects: false }] },
+      treeshake: {
+        moduleSideEffects: [{ test: /[\\/]features[\\/][^\\/]+[\\/][^\\/]+[\\/]index\.ts$/, sideEffects: false }],
+      },
       output: {
         // The first load comes in few files: on a weak signal a request costs more than its bytes.
         codeSplitting: {
@@ -66,7 +68,7 @@ export default defineConfig({
             // The shared components, which come with the first page behind the sign-in.
             withImports('components', './src/ui/pageComponents.ts'),
             // The page that nearly everybody sees first.
-            withImports('plots', './src/features/plot-list/PlotSelectV2.vue'),
+            withImports('plots', './src/features/growers/plot-list/PlotSelectV2.vue'),
             // What all dashboards of a plot draw.
             {
               name: 'plot-cards',

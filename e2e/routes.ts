@@ -6,7 +6,7 @@ const GROWER = '9000000001'
 const features = path.resolve(import.meta.dirname, '../src/features')
 
 const areas = readdirSync(features, { recursive: true, encoding: 'utf8' }).filter((file) =>
-  /^[^/\\]+[/\\](routes|staffRoutes)\.ts$/.test(file),
+  /^[^/\\]+[/\\][^/\\]+[/\\]routes\.ts$/.test(file),
 )
 
 /**
@@ -18,7 +18,7 @@ export const routes = (
     areas.map(async (file) => {
       const { default: listed } = (await import(path.join(features, file))) as { default: AreaRoute[] }
       return listed.flatMap(({ path: route, sample, forSignedOut }) => {
-        const page = { area: path.dirname(file), forSignedOut, at: sample?.at ?? route }
+        const page = { area: path.basename(path.dirname(file)), forSignedOut, at: sample?.at ?? route }
         const others = (sample?.alsoAs ?? []).map((as) => ({ ...page, path: `${route} for ${as}`, as }))
         return [{ ...page, path: route, as: sample?.as === undefined ? GROWER : sample.as }, ...others]
       })

@@ -1,4 +1,4 @@
-import { HEALTH_COLOURS } from '../../src/features/advisories/healthScale'
+import { HEALTH_COLOURS } from '../../src/features/growers/advisories/healthScale'
 import { cropOf, DAY, healthPictures, type HealthPictureRow, soilMoisture, world } from '../world'
 import { numberOf, wave } from '../world/weather/weather'
 

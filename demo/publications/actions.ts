@@ -1,4 +1,4 @@
-import type { ActionPublications } from '../../src/features/alerts/backend'
+import type { ActionPublications } from '../../src/features/growers/alerts/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { actions as given, ownPlots, world, type Table } from '../world'

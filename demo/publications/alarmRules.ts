@@ -1,4 +1,4 @@
-import type { AlarmRulePublications } from '../../src/features/alarm-rules/backend'
+import type { AlarmRulePublications } from '../../src/features/growers/alarm-rules/backend'
 import type { Feeds } from '../protocol/publication'
 import { alarmRecord, alarms } from '../world'
 

@@ -1,4 +1,4 @@
-import type { BillingPublications } from '../../src/features/billing/backend'
+import type { BillingPublications } from '../../src/features/growers/billing/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { listedCustomer, transactions, creditHistory } from '../world'

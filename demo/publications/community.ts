@@ -1,4 +1,4 @@
-import type { FeedPublications } from '../../src/features/community/feed/backend'
+import type { FeedPublications } from '../../src/features/common/community/feed/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { feedPosts } from '../world'

@@ -1,4 +1,4 @@
-import type { CropKnowledgePublications, SoilTypeRecord } from '../../src/features/crop-knowledge/backend'
+import type { CropKnowledgePublications, SoilTypeRecord } from '../../src/features/staff/first-framework/backend'
 import type { Caller } from '../protocol/caller'
 import type { Feeds } from '../protocol/publication'
 import { cropKind, cropKinds, soils } from '../world'

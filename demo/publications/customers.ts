@@ -1,4 +1,4 @@
-import type { CustomersPublications } from '../../src/features/customers/backend'
+import type { CustomersPublications } from '../../src/features/staff/customers/backend'
 import type { Caller } from '../protocol/caller'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'

@@ -1,4 +1,4 @@
-import type { DeveloperPublications } from '../../src/features/developer/backend'
+import type { DeveloperPublications } from '../../src/features/common/developer/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { customerOfDevice, devices, everyFewSeconds, messagesOf, world } from '../world'

@@ -1,4 +1,4 @@
-import type { DeviceRegistryPublications, OlderQuery } from '../../src/features/devices/backend'
+import type { DeviceRegistryPublications, OlderQuery } from '../../src/features/staff/devices/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
 import { allDevices, customers, deviceFilter, deviceRecord, devices as inUse, ownerOf, stock, take } from '../world'

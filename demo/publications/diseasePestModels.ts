@@ -1,4 +1,7 @@
-import type { AppliedModelRecord, DiseasePestModelPublications } from '../../src/features/disease-pest-models/backend'
+import type {
+  AppliedModelRecord,
+  DiseasePestModelPublications,
+} from '../../src/features/growers/disease-pest-models/backend'
 import type { Caller } from '../protocol/caller'
 import type { Feeds, Followed } from '../protocol/publication'
 import { chosenModels, modelPeriods, ownCropModels, plots, trackedPests } from '../world'

@@ -1,4 +1,4 @@
-import type { ServiceSettingsPublications } from '../../src/features/service-settings/backend'
+import type { ServiceSettingsPublications } from '../../src/features/staff/service-settings/backend'
 import type { Feeds } from '../protocol/publication'
 import { billingPlans } from '../world'
 

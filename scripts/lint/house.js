@@ -12,13 +12,13 @@ function target(source, file) {
 }
 
 function fault(source, file) {
-  const [, layer, area] = path.relative(root, file).split(path.sep)
-  const [top, other, place, ...inside] = target(source, file)
+  const [, layer, group, area] = path.relative(root, file).split(path.sep)
+  const [top, other, otherGroup, otherArea, ...inside] = target(source, file)
   if (top === 'demo') return 'The client never knows the demo backend.'
   if (top !== 'src') return undefined
   if (other === 'testing') return 'The test harness is for tests.'
   if (ORDER.indexOf(other) > ORDER.indexOf(layer)) return `${layer} stands below ${other} and must not know it.`
-  if (layer === 'features' && other === 'features' && place !== area && inside.length)
+  if (layer === 'features' && other === 'features' && (otherGroup !== group || otherArea !== area) && inside.length)
     return 'Reach another area through its index.ts.'
   return undefined
 }

@@ -63,7 +63,7 @@ const areasOf = (key: string) =>
 const outOfPlace = files.flatMap((file) =>
   [...keysOf(path.join(root, file))]
     .filter((key) => file.startsWith('src') && known.has(key) && !everywhere.has(key))
-    .filter((key) => !areasOf(key).some((area) => file.startsWith(path.join('src/features', area, path.sep))))
+    .filter((key) => !areasOf(key).some((area) => file.split(path.sep)[3] === area))
     .map((key) => `${file}: ${key} is a text for the staff of ${areasOf(key).join(', ')}`),
 )
 

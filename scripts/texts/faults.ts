@@ -2,9 +2,6 @@ import { LANGUAGES, type Language, type Source } from './merge.ts'
 
 const placeholders = (text: string) => [...new Set(text.match(/__[A-Za-z]\w*?__/g))].sort().join(' ')
 
-/** Wording that was settled for all pages; it waits here for the pages that show it. */
-const REVIEWED = 'src/texts/regional'
-
 /** Regional texts that say it with other values than the English one. */
 const OWN_PLACEHOLDERS: Partial<Record<Language, string[]>> = {
   hi: ['apple_marssonina_blotch_disease_risk_message'],
@@ -38,9 +35,8 @@ export function faults(sources: Source[]): string[] {
         if (brace) found.push(`${at}: ${brace} is not filled in, __name__ is`)
 
         if (code === 'en') english.set(key, text)
-        else if (!english.has(key)) {
-          if (name !== REVIEWED) found.push(`${at}: has no English text`)
-        } else if (
+        else if (!english.has(key)) found.push(`${at}: has no English text`)
+        else if (
           text &&
           placeholders(text) !== placeholders(english.get(key)!) &&
           !OWN_PLACEHOLDERS[code]?.includes(key)

@@ -3,7 +3,7 @@ import fs from 'node:fs'
 import path from 'node:path'
 import { families } from '../../src/texts/families/index.ts'
 import type { Language, Table } from '../../src/texts/families/table.ts'
-import { keptInEnglish } from '../../src/texts/regional/keptInEnglish.ts'
+import { keptInEnglish } from '../../src/texts/families/keptInEnglish.ts'
 
 export type { Language, Table }
 export const LANGUAGES: readonly Language[] = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu']
@@ -29,15 +29,16 @@ function folders(dir: string): string[] {
 }
 
 /** What is on the screen before the first page, and the pages of somebody signed out. */
-const EARLY = /^src\/((app|phone|router|ui)\/texts|texts\/start|features\/sign-in\/.*)$/
+const EARLY = /^src\/((app|phone|router|ui)\/texts|texts\/start|features\/common\/sign-in\/.*)$/
 
 function readFolder(folder: string): Source {
   const files = LANGUAGES.map((code) => [code, path.join(folder, `${code}.json`)] as const)
   const name = path.relative(root, folder).replaceAll(path.sep, '/')
+  const [, group, area] = /^src\/features\/(\w+)\/([^/]+)\//.exec(name) ?? []
   return {
     name,
     early: EARLY.test(name),
-    staffOf: name.match(/^src\/features\/([^/]+)\/(?:.+\/)?staff-texts$/)?.[1],
+    staffOf: group === 'staff' || name.endsWith('/staff-texts') ? area : undefined,
     tables: Object.fromEntries(
       files
         .filter(([, file]) => fs.existsSync(file))

@@ -5,8 +5,8 @@ import type { Right } from '@/backend'
  * A page's address and all that surrounds it. Each area lists its own in `routes.ts` as the default export. These
  * files import nothing but types and addresses: the browser tests read them, too.
  *
- * An area for staff names this file `staffRoutes.ts` and its folders of texts `staff-texts`: its addresses come after the
- * first page, its texts with the first of its own, so that no grower waits for them.
+ * Addresses in `staff/` come after the first page, its texts with the first page of their area, so that no grower waits
+ * for them.
  */
 export interface AreaRoute {
   path: string

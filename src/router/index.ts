@@ -36,7 +36,9 @@ const routesOf = (areas: Areas) =>
   Object.entries(areas).flatMap(([file, listed]) =>
     listed.map((area) => ({ ...area, folder: file.split('/').at(-2)! })),
   )
-const routes = routesOf(import.meta.glob<AreaRoute[]>('../features/*/routes.ts', { eager: true, import: 'default' }))
+const routes = routesOf(
+  import.meta.glob<AreaRoute[]>('../features/{growers,common}/*/routes.ts', { eager: true, import: 'default' }),
+)
 if (import.meta.env.DEV) {
   routes.push({
     path: '/gallery',

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { AreaRoute } from '@/features/routes'
 
-const areas = import.meta.glob<AreaRoute[]>('../features/*/{routes,staffRoutes}.ts', { eager: true, import: 'default' })
+const areas = import.meta.glob<AreaRoute[]>('../features/*/*/routes.ts', { eager: true, import: 'default' })
 const routes = Object.entries(areas).flatMap(([file, listed]) => listed.map((route) => ({ file, ...route })))
 
 it('gives no address and no name of a page to two different ones', () => {

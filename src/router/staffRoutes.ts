@@ -1,3 +1,3 @@
 import type { AreaRoute } from '@/features/routes'
 
-export const areas = import.meta.glob<AreaRoute[]>('../features/*/staffRoutes.ts', { eager: true, import: 'default' })
+export const areas = import.meta.glob<AreaRoute[]>('../features/staff/*/routes.ts', { eager: true, import: 'default' })

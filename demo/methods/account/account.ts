@@ -1,4 +1,4 @@
-import type { AccountMethods } from '../../../src/features/account/backend'
+import type { AccountMethods } from '../../../src/features/common/account/backend'
 import { createOrder, paidOrder } from '../../checkout/gateway'
 import { changeCredits } from '../../world'
 import type { Handlers } from '../handlers'

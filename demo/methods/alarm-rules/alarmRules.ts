@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { AlarmRuleMethods, NewRule, RuleWithPlots } from '../../../src/features/alarm-rules/backend'
+import type { AlarmRuleMethods, NewRule, RuleWithPlots } from '../../../src/features/growers/alarm-rules/backend'
 import type { Caller } from '../../protocol/caller'
 import { alarmRecord, alarms, alertsOf, lacksFor, noteChange, ownPlot, ownPlots, plots } from '../../world'
 import type { Handlers } from '../handlers'

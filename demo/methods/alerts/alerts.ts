@@ -5,7 +5,7 @@ import {
   type ActionMethods,
   type AlertMethods,
   type AlertRecord,
-} from '../../../src/features/alerts/backend'
+} from '../../../src/features/growers/alerts/backend'
 import { countOf } from '../../protocol/countOf'
 import {
   actions,

@@ -1,4 +1,4 @@
-import type { AuditMethods } from '../../../src/features/audit/backend'
+import type { AuditMethods } from '../../../src/features/common/audit/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { audits, isInLogOf } from '../../world'

@@ -1,4 +1,4 @@
-import type { BillingStaffMethods, BillRecord } from '../../../src/features/billing-staff/backend'
+import type { BillingStaffMethods, BillRecord } from '../../../src/features/staff/billing-staff/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { ago, billingPlans, DAY, world } from '../../world'

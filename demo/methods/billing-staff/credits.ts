@@ -1,4 +1,4 @@
-import type { CustomerCreditsMethods } from '../../../src/features/billing-staff/backend'
+import type { CustomerCreditsMethods } from '../../../src/features/staff/billing-staff/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { billingDetails, changeCredits, listedCustomer, creditHistory, world } from '../../world'

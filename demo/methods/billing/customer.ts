@@ -1,4 +1,4 @@
-import type { CustomerBillingMethods } from '../../../src/features/billing/backend'
+import type { CustomerBillingMethods } from '../../../src/features/growers/billing/backend'
 import { countOf } from '../../protocol/countOf'
 import { creditHistory } from '../../world'
 import type { Handlers } from '../handlers'

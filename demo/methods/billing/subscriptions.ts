@@ -1,5 +1,8 @@
-import type { DeviceSubscriptionRecord, SubscriptionMethods } from '../../../src/features/billing/subscriptions/backend'
-import { isLocked } from '../../../src/features/billing/subscriptions/restartLock'
+import type {
+  DeviceSubscriptionRecord,
+  SubscriptionMethods,
+} from '../../../src/features/growers/billing/subscriptions/backend'
+import { isLocked } from '../../../src/features/growers/billing/subscriptions/restartLock'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import {

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import type { FreshForm } from '../../../src/features/community/backend'
+import type { FreshForm } from '../../../src/features/common/community/backend'
 import { publications } from '../../publications'
 import { as } from '../../testing'
 import { feedPosts, freshListings, homePagePrompts } from '../../world'

@@ -1,4 +1,4 @@
-import type { DeviceOfferMethods } from '../../../src/features/community/backend'
+import type { DeviceOfferMethods } from '../../../src/features/common/community/backend'
 import { cropOf, deviceEnquiries, ownPlots } from '../../world'
 import type { Handlers } from '../handlers'
 

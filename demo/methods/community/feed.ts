@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { FeedMethods } from '../../../src/features/community/feed/backend'
+import type { FeedMethods } from '../../../src/features/common/community/feed/backend'
 import type { Caller } from '../../protocol/caller'
 import { feedPosts } from '../../world'
 import type { Handlers } from '../handlers'

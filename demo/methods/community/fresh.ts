@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { FreshForm, FreshMethods } from '../../../src/features/community/backend'
+import type { FreshForm, FreshMethods } from '../../../src/features/common/community/backend'
 import type { Caller } from '../../protocol/caller'
 import { cropKinds, freshListings, nearestPlace, noteChange, places } from '../../world'
 import type { Handlers } from '../handlers'

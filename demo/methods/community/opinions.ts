@@ -1,4 +1,4 @@
-import type { RatingMethods, SurveyAnswerMethods } from '../../../src/features/community/backend'
+import type { RatingMethods, SurveyAnswerMethods } from '../../../src/features/common/community/backend'
 import { limit } from '../../protocol/limits'
 import { surveys } from '../../world'
 import type { Handlers } from '../handlers'

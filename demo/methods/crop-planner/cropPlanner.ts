@@ -1,4 +1,4 @@
-import type { CropPlannerMethods, PlannerRecord } from '../../../src/features/crop-planner/backend'
+import type { CropPlannerMethods, PlannerRecord } from '../../../src/features/growers/crop-planner/backend'
 import type { Caller } from '../../protocol/caller'
 import {
   cropNameTexts,

@@ -1,4 +1,4 @@
-import type { PlannerActivity } from '../../../src/features/crop-planner/backend'
+import type { PlannerActivity } from '../../../src/features/growers/crop-planner/backend'
 import {
   ago,
   chance,

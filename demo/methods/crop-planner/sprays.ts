@@ -1,4 +1,4 @@
-import type { SprayListRecord } from '../../../src/features/crop-planner/backend'
+import type { SprayListRecord } from '../../../src/features/growers/crop-planner/backend'
 import { cropTexts, LANGUAGES, productsFor, riskModels } from '../../world'
 import { textIn } from '../shared/textTables'
 

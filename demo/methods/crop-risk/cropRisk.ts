@@ -1,4 +1,4 @@
-import type { AppliedRiskModel, CropRiskMethods, RiskMap } from '../../../src/features/crop-risk/backend'
+import type { AppliedRiskModel, CropRiskMethods, RiskMap } from '../../../src/features/growers/crop-risk/backend'
 import {
   appliedModels,
   cropOf,

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
-import type { CustomerUpdate, NewCustomer } from '../../../src/features/customers/backend'
-import type { NewUser } from '../../../src/features/users/backend'
+import type { CustomerUpdate, NewCustomer } from '../../../src/features/staff/customers/backend'
+import type { NewUser } from '../../../src/features/common/users/backend'
 import { createLogin, findLogin } from '../../protocol/logins'
 import { publications } from '../../publications'
 import { as } from '../../testing'

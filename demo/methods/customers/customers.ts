@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { protectedCustomers } from '../../../public/settings.json'
 import type { Customer, CustomerType, User } from '../../../src/backend/records'
-import type { CustomersMethods, EntitlementChange } from '../../../src/features/customers/backend'
+import type { CustomersMethods, EntitlementChange } from '../../../src/features/staff/customers/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { passwordDigest, setPassword } from '../../protocol/passwords'

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { Right, User, UserMethods } from '../../../src/backend/records'
-import { grants, type Scope, type UsersMethods } from '../../../src/features/users/backend'
+import { grants, type Scope, type UsersMethods } from '../../../src/features/common/users/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { endOtherLogins } from '../../protocol/logins'

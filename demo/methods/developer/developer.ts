@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import type { DeveloperMethods } from '../../../src/features/developer/backend'
+import type { DeveloperMethods } from '../../../src/features/common/developer/backend'
 import type { Caller } from '../../protocol/caller'
 import { apiAccess, apiOperations, customerOfDevice, devices } from '../../world'
 import type { Handlers } from '../handlers'

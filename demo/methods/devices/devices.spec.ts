@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect, it, test } from 'vitest'
-import type { BulkEdit, DeviceChange, OlderQuery } from '../../../src/features/devices/backend'
+import type { BulkEdit, DeviceChange, OlderQuery } from '../../../src/features/staff/devices/backend'
 import { as } from '../../testing'
 import { devices as feeds } from '../../publications/devices'
 import { anyDevice, customers, devicesOf, stock } from '../../world'

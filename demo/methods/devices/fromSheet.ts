@@ -1,4 +1,4 @@
-import type { DeviceMethods } from '../../../src/features/devices/backend'
+import type { DeviceMethods } from '../../../src/features/staff/devices/backend'
 import type { Caller } from '../../protocol/caller'
 import { readSpreadsheet } from '../../uploads/spreadsheet'
 

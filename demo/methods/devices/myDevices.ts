@@ -1,4 +1,4 @@
-import type { MyDeviceListEntry, MyDeviceMethods } from '../../../src/features/my-devices/backend'
+import type { MyDeviceListEntry, MyDeviceMethods } from '../../../src/features/growers/my-devices/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import {

@@ -1,4 +1,4 @@
-import type { BulkEdit, DeviceMethods, DetailedDevice, ListedDevice } from '../../../src/features/devices/backend'
+import type { BulkEdit, DeviceMethods, DetailedDevice, ListedDevice } from '../../../src/features/staff/devices/backend'
 import type { DeviceRecord, DeviceTypeCode, Right, SensorCode } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'

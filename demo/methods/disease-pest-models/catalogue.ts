@@ -3,7 +3,7 @@ import type {
   CropDiseasesRecord,
   CropPestsRecord,
   PredictionModelRecord,
-} from '../../../src/features/disease-pest-models/backend'
+} from '../../../src/features/growers/disease-pest-models/backend'
 import type { User } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import {

@@ -1,4 +1,4 @@
-import type { HistoryMethods } from '../../../src/features/disease-pest-models/backend'
+import type { HistoryMethods } from '../../../src/features/growers/disease-pest-models/backend'
 import type { Caller } from '../../protocol/caller'
 import {
   DAY,

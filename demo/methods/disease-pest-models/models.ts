@@ -1,4 +1,4 @@
-import type { DiseasePestModelMethods } from '../../../src/features/disease-pest-models/backend'
+import type { DiseasePestModelMethods } from '../../../src/features/growers/disease-pest-models/backend'
 import type { Handlers } from '../handlers'
 import { applyModel, plotsOf } from './applying'
 import { appliedRecords, countsOf, cropsWith, diseasesByCrop, pestsByCrop, seesModels } from './catalogue'

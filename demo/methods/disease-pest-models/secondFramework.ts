@@ -1,4 +1,4 @@
-import type { DiseasePestModelMethods } from '../../../src/features/disease-pest-models/backend'
+import type { DiseasePestModelMethods } from '../../../src/features/growers/disease-pest-models/backend'
 import {
   cropOf,
   cropTexts,

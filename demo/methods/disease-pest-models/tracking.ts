@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { DiseasePestModelMethods } from '../../../src/features/disease-pest-models/backend'
+import type { DiseasePestModelMethods } from '../../../src/features/growers/disease-pest-models/backend'
 import { ownCropModels, trackedPests } from '../../world'
 import type { Handlers } from '../handlers'
 import { noteApplied } from './applying'

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
-import type { EngagementMethods, PromptData } from '../../../src/features/engagement/backend'
+import type { EngagementMethods, PromptData } from '../../../src/features/common/engagement/backend'
 import {
   announcements,
   announcementsFor,

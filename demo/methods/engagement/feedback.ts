@@ -1,4 +1,4 @@
-import type { FeedbackMethods } from '../../../src/features/engagement/backend'
+import type { FeedbackMethods } from '../../../src/features/common/engagement/backend'
 import type { Caller } from '../../protocol/caller'
 import { feedbackQuestions } from '../../world'
 import type { Handlers } from '../handlers'

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import type { PromptData } from '../../../src/features/engagement/backend'
+import type { PromptData } from '../../../src/features/common/engagement/backend'
 import { as } from '../../testing'
 import { methods } from '../index'
 

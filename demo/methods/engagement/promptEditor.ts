@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { ArticleCategory, PromptData, PromptEditorMethods } from '../../../src/features/engagement/backend'
+import type { ArticleCategory, PromptData, PromptEditorMethods } from '../../../src/features/common/engagement/backend'
 import { articles, homePagePrompts, noteChange } from '../../world'
 import type { Handlers } from '../handlers'
 

@@ -1,6 +1,6 @@
 import { describe, expect, it, test } from 'vitest'
 import type { ActivityRecord } from '../../../src/backend/records'
-import { newDraft, recordOf, type Draft } from '../../../src/features/farm-diary/entry/draft'
+import { newDraft, recordOf, type Draft } from '../../../src/features/growers/farm-diary/entry/draft'
 import type { Caller } from '../../protocol/caller'
 import { as } from '../../testing'
 import { leftIn, world } from '../../world'

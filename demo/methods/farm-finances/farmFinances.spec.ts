@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sumUp } from '../../../src/features/farm-finances/categories'
+import { sumUp } from '../../../src/features/growers/farm-finances/categories'
 import { as } from '../../testing'
 import { activities, ownPlots } from '../../world'
 import { plotList } from '../plot-list/plotList'

@@ -1,4 +1,4 @@
-import type { DiaryEntry, FarmFinancesMethods } from '../../../src/features/farm-finances/backend'
+import type { DiaryEntry, FarmFinancesMethods } from '../../../src/features/growers/farm-finances/backend'
 import { isWithin, ownActivities, ownPlot, ownPlots, plotDiary, plotFinances, storedActivity } from '../../world'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'

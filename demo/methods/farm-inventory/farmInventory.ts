@@ -1,4 +1,4 @@
-import type { FarmInventoryMethods } from '../../../src/features/farm-inventory/backend'
+import type { FarmInventoryMethods } from '../../../src/features/growers/farm-inventory/backend'
 import { INVENTORY_TYPES, unitsToBuy, type InventoryType, type StockUnit } from '../../../src/format/stockUnits'
 import {
   buy,

@@ -1,6 +1,6 @@
 import type { CropConfigurationMethods } from '../../../src/backend/records'
 import { ObjectId } from '../../../src/backend/wireValues'
-import type { CropAdditionMethods } from '../../../src/features/farm-setup/crop-v2/backend'
+import type { CropAdditionMethods } from '../../../src/features/growers/farm-setup/crop-v2/backend'
 import {
   configurationsOf,
   cropKind,

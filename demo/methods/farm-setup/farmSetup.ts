@@ -1,4 +1,4 @@
-import type { FarmManagementMethods, ShareUserRecord } from '../../../src/features/farm-setup/backend'
+import type { FarmManagementMethods, ShareUserRecord } from '../../../src/features/growers/farm-setup/backend'
 import type { User } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'

@@ -1,4 +1,4 @@
-import type { PlotEditorMethods } from '../../../src/features/farm-setup/editors/backend'
+import type { PlotEditorMethods } from '../../../src/features/growers/farm-setup/editors/backend'
 import { crops, ownPlot, plots, setSoil, totalGDD, visibleCrop } from '../../world'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'

@@ -1,4 +1,4 @@
-import type { NewPlot, SetUpWizardMethods } from '../../../src/features/farm-setup/wizards/backend'
+import type { NewPlot, SetUpWizardMethods } from '../../../src/features/growers/farm-setup/wizards/backend'
 import type { Caller } from '../../protocol/caller'
 import {
   devicesOf,

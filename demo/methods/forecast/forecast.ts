@@ -1,4 +1,4 @@
-import type { ForecastMethods } from '../../../src/features/forecast/backend'
+import type { ForecastMethods } from '../../../src/features/growers/forecast/backend'
 import { forecast as forecastOf, languageOf, noteChange, users, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 

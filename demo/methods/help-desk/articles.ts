@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
-import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/help-desk/backend'
+import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/common/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { articles, cropKinds, customers, homePagePrompts, newAlerts } from '../../world'

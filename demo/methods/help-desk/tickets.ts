@@ -3,7 +3,7 @@ import type {
   SupportTicket,
   TicketContent,
   TicketMethods,
-} from '../../../src/features/help-desk/backend'
+} from '../../../src/features/common/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'
 import { keep } from '../../uploads/store'

@@ -1,4 +1,4 @@
-import type { IrrigationControllerMethods } from '../../../src/features/irrigation-controller/backend'
+import type { IrrigationControllerMethods } from '../../../src/features/growers/irrigation-controller/backend'
 import type { Caller } from '../../protocol/caller'
 import {
   ago,

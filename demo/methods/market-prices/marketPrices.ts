@@ -1,4 +1,4 @@
-import type { CommodityRecord, MarketPriceMethods } from '../../../src/features/market-prices/backend'
+import type { CommodityRecord, MarketPriceMethods } from '../../../src/features/growers/market-prices/backend'
 import type { Caller } from '../../protocol/caller'
 import { commodities, markets, pricesAt } from '../../world'
 import type { Handlers } from '../handlers'

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { SprayUploadRecord } from '../../../src/features/model-administration/backend'
+import type { SprayUploadRecord } from '../../../src/features/staff/model-administration/backend'
 import { as } from '../../testing'
 import { keep } from '../../uploads/store'
 import { pestModels, riskCategories, sprayConfigs } from '../../world'

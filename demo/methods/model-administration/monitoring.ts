@@ -2,8 +2,8 @@ import {
   PEST_TYPES,
   type ModelAdministrationMethods,
   type MonitoringWindowRecord,
-} from '../../../src/features/model-administration/backend'
-import { faultOf } from '../../../src/features/model-administration/risk-categories/ranges'
+} from '../../../src/features/staff/model-administration/backend'
+import { faultOf } from '../../../src/features/staff/model-administration/risk-categories/ranges'
 import type { Caller } from '../../protocol/caller'
 import {
   cropKind,

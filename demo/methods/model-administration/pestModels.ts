@@ -2,9 +2,9 @@ import type {
   ModelAdministrationMethods,
   PestModelEdit,
   PestModelRecord,
-} from '../../../src/features/model-administration/backend'
-import { PEST_TYPES } from '../../../src/features/model-administration/backend'
-import { thresholds, weights } from '../../../src/features/model-administration/models/parameters'
+} from '../../../src/features/staff/model-administration/backend'
+import { PEST_TYPES } from '../../../src/features/staff/model-administration/backend'
+import { thresholds, weights } from '../../../src/features/staff/model-administration/models/parameters'
 import type { Caller } from '../../protocol/caller'
 import { storedFile } from '../../uploads/store'
 import { cropKind, cropTexts, noteChange, type PestModelRow, pestModels, pestModelTexts } from '../../world'

@@ -1,4 +1,4 @@
-import type { ModelAdministrationMethods } from '../../../src/features/model-administration/backend'
+import type { ModelAdministrationMethods } from '../../../src/features/staff/model-administration/backend'
 import type { Caller } from '../../protocol/caller'
 import {
   addSprayConfig,
@@ -9,7 +9,7 @@ import {
   sprayConfigs,
   sprayParse,
 } from '../../world'
-import { queueSheet } from '../crop-knowledge/sheets'
+import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
 type Methods =

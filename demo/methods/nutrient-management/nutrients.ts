@@ -1,4 +1,4 @@
-import type { NutrientMethods } from '../../../src/features/nutrient-management/backend'
+import type { NutrientMethods } from '../../../src/features/staff/nutrient-management/backend'
 import { fertilizerNames, fertilizers } from '../../world'
 import type { Handlers } from '../handlers'
 

@@ -1,5 +1,5 @@
 import type { SensorCode } from '../../../src/backend/records'
-import type { FirstDashboardMethods, MoistureBand } from '../../../src/features/older-dashboards/first/backend'
+import type { FirstDashboardMethods, MoistureBand } from '../../../src/features/growers/older-dashboards/first/backend'
 import {
   ago,
   cropOf,

@@ -1,5 +1,5 @@
 import type { SensorCode } from '../../../src/backend/records'
-import type { DayReading } from '../../../src/features/older-dashboards/first/backend'
+import type { DayReading } from '../../../src/features/growers/older-dashboards/first/backend'
 import { dayNumber, dayStart, latestReading, readings, sensorsOn, type PlotRow } from '../../world'
 
 export const sensorMap = (plot: PlotRow) => Object.fromEntries([...sensorsOn(plot._id)].map((code) => [code, true]))

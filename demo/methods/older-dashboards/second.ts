@@ -1,5 +1,5 @@
 import type { SensorCode } from '../../../src/backend/records'
-import type { SecondDashboardMethods } from '../../../src/features/older-dashboards/second/backend'
+import type { SecondDashboardMethods } from '../../../src/features/growers/older-dashboards/second/backend'
 import {
   adviceKey,
   cropOf,

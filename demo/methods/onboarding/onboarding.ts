@@ -1,7 +1,11 @@
 import type { User } from '../../../src/backend/records'
-import type { OnboardingData, OnboardingMethods, OnboardingRecords } from '../../../src/features/onboarding/backend'
+import type {
+  OnboardingData,
+  OnboardingMethods,
+  OnboardingRecords,
+} from '../../../src/features/common/onboarding/backend'
 import type { PlaceMethods } from '../../../src/ui/places/backend'
-import { onboardingScreens } from '../../../src/features/onboarding/screens'
+import { onboardingScreens } from '../../../src/features/common/onboarding/screens'
 import type { Caller } from '../../protocol/caller'
 import {
   attachDevice,

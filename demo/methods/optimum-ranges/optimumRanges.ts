@@ -1,8 +1,8 @@
-import type { OptimumRangeMethods, RangesScope } from '../../../src/features/optimum-ranges/backend'
-import { isColour } from '../../../src/features/optimum-ranges/colours/strips'
-import { isSoilMoisture, sensorProperties } from '../../../src/features/optimum-ranges/sensorProperties'
+import type { OptimumRangeMethods, RangesScope } from '../../../src/features/staff/optimum-ranges/backend'
+import { isColour } from '../../../src/features/staff/optimum-ranges/colours/strips'
+import { isSoilMoisture, sensorProperties } from '../../../src/features/staff/optimum-ranges/sensorProperties'
 import { propertySets, rangesId, runningParse, statusColours } from '../../world'
-import { queueSheet } from '../crop-knowledge/sheets'
+import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
 const isKnown = ({ propertyIdentifier, cropIdentifier, cropPropertyId }: RangesScope) =>

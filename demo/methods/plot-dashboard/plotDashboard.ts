@@ -1,5 +1,5 @@
 import type { PlotRecord } from '../../../src/backend/records'
-import type { PlotDashboardMethods } from '../../../src/features/plot-dashboard/backend'
+import type { PlotDashboardMethods } from '../../../src/features/growers/plot-dashboard/backend'
 import {
   chillingSummary,
   climaticZoneOf,

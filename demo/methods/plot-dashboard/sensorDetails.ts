@@ -1,4 +1,4 @@
-import type { SensorDetailsMethods } from '../../../src/features/plot-dashboard/details/backend'
+import type { SensorDetailsMethods } from '../../../src/features/growers/plot-dashboard/details/backend'
 import {
   chilling,
   chillingByHour,

@@ -1,5 +1,5 @@
-import type { PlotListMethods, RangeFilter } from '../../../src/features/plot-list/backend'
-import { sumUp } from '../../../src/features/farm-finances/categories'
+import type { PlotListMethods, RangeFilter } from '../../../src/features/growers/plot-list/backend'
+import { sumUp } from '../../../src/features/growers/farm-finances/categories'
 import {
   customers,
   awaitsSeasonStart,

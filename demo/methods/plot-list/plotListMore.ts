@@ -1,4 +1,4 @@
-import type { CropStageChangeRecord, PlotListMoreMethods } from '../../../src/features/plot-list/backend'
+import type { CropStageChangeRecord, PlotListMoreMethods } from '../../../src/features/growers/plot-list/backend'
 import type { PlotRecord, User } from '../../../src/backend/records'
 import {
   cropOf,

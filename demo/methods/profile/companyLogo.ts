@@ -1,4 +1,4 @@
-import type { CompanyLogoMethods } from '../../../src/features/profile/backend'
+import type { CompanyLogoMethods } from '../../../src/features/common/profile/backend'
 import { storedFile } from '../../uploads/store'
 import { noteChange, world } from '../../world'
 import type { Handlers } from '../handlers'

@@ -1,4 +1,4 @@
-import type { ProfileMethods } from '../../../src/features/profile/backend'
+import type { ProfileMethods } from '../../../src/features/common/profile/backend'
 import { billingDetails, userByMobile, world } from '../../world'
 import type { Handlers } from '../handlers'
 

@@ -1,4 +1,4 @@
-import type { SettingsMethods } from '../../../src/features/profile/backend'
+import type { SettingsMethods } from '../../../src/features/common/profile/backend'
 import { endOtherLogins } from '../../protocol/logins'
 import { provePassword } from '../../protocol/passwords'
 import { agreesToWhatsapp, changeNotices, deleteUser, noticesOf, world } from '../../world'

@@ -1,11 +1,14 @@
-import type { AdvisoryOfDay, PlannerSatelliteMethods } from '../../../src/features/crop-planner/satellite/backend'
+import type {
+  AdvisoryOfDay,
+  PlannerSatelliteMethods,
+} from '../../../src/features/growers/crop-planner/satellite/backend'
 import type {
   HealthPicture,
   MappedPlot,
   PlotMarker,
   Position,
   SatelliteMethods,
-} from '../../../src/features/satellite/backend'
+} from '../../../src/features/growers/satellite/backend'
 import {
   advisoriesOf,
   areaOf,

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { BillingPlanRecord } from '../../../src/backend/records'
-import type { AppInformationRecord, ServiceSettingsMethods } from '../../../src/features/service-settings/backend'
+import type { AppInformationRecord, ServiceSettingsMethods } from '../../../src/features/staff/service-settings/backend'
 import type { Caller } from '../../protocol/caller'
 import { billingPlans, developerApps } from '../../world'
 import type { Handlers } from '../handlers'

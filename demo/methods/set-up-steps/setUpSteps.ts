@@ -1,4 +1,4 @@
-import type { SetUpStepsMethods } from '../../../src/features/set-up-steps/backend'
+import type { SetUpStepsMethods } from '../../../src/features/common/set-up-steps/backend'
 import { limit } from '../../protocol/limits'
 import {
   attachDevice,

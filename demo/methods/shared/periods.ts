@@ -1,4 +1,4 @@
-import type { AnalyticsDays } from '../../../src/features/plot-dashboard/details/backend'
+import type { AnalyticsDays } from '../../../src/features/growers/plot-dashboard/details/backend'
 import { ago, DAY, dayNumber } from '../../world'
 
 /** As far back as the demo's devices have reported. */

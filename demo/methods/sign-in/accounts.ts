@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { SignInMethods } from '../../../src/features/sign-in/backend'
+import type { SignInMethods } from '../../../src/features/common/sign-in/backend'
 import { fail, type Caller } from '../../protocol/caller'
 import { isCode, sendCode, useUpCode } from '../../protocol/codes'
 import { limit } from '../../protocol/limits'

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import type { AnnouncementRecord, StoryBlock } from '../../../src/features/staff-messaging/announcements/backend'
-import { storyFaults } from '../../../src/features/staff-messaging/announcements/editor/storyFaults'
+import type { AnnouncementRecord, StoryBlock } from '../../../src/features/staff/staff-messaging/announcements/backend'
+import { storyFaults } from '../../../src/features/staff/staff-messaging/announcements/editor/storyFaults'
 import { as } from '../../testing'
 import { announcements, audits } from '../../world'
 import { methods } from '../index'

@@ -5,9 +5,9 @@ import type {
   AnnouncementRecord,
   AnnouncementsQuery,
   StoryBlock,
-} from '../../../src/features/staff-messaging/announcements/backend'
-import { storyFaults } from '../../../src/features/staff-messaging/announcements/editor/storyFaults'
-import { PRIORITIES } from '../../../src/features/staff-messaging/announcements/priorities'
+} from '../../../src/features/staff/staff-messaging/announcements/backend'
+import { storyFaults } from '../../../src/features/staff/staff-messaging/announcements/editor/storyFaults'
+import { PRIORITIES } from '../../../src/features/staff/staff-messaging/announcements/priorities'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { ago, announcements, isOver, noteChange, touches, type AnnouncementRow } from '../../world'

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type {
   FeatureLaunchMethods,
   FeaturePromptData,
-} from '../../../src/features/staff-messaging/feature-launch/backend'
+} from '../../../src/features/staff/staff-messaging/feature-launch/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { storedFile } from '../../uploads/store'

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import type { NotificationRecord } from '../../../src/features/staff-messaging/notifications/backend'
+import type { NotificationRecord } from '../../../src/features/staff/staff-messaging/notifications/backend'
 import { as } from '../../testing'
 import { meantCustomers, noticesOf, users } from '../../world'
 import { methods } from '../index'

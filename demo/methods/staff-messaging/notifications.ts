@@ -4,7 +4,7 @@ import type {
   NotificationContent,
   NotificationMethods,
   NotificationRecord,
-} from '../../../src/features/staff-messaging/notifications/backend'
+} from '../../../src/features/staff/staff-messaging/notifications/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { noteChange, notifications, sendDue, type NotificationRow } from '../../world'

@@ -1,6 +1,6 @@
-import type { CustomerFile, CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
-import { LANGUAGES } from '../../../src/features/staff-messaging/languages/languages'
-import { noFilters } from '../../../src/features/staff-messaging/targeting/targeting'
+import type { CustomerFile, CustomerFilters } from '../../../src/features/staff/staff-messaging/targeting/backend'
+import { LANGUAGES } from '../../../src/features/staff/staff-messaging/languages/languages'
+import { noFilters } from '../../../src/features/staff/staff-messaging/targeting/targeting'
 import { storedFile } from '../../uploads/store'
 import { world } from '../../world'
 

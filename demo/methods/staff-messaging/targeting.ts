@@ -1,4 +1,4 @@
-import type { TargetingMethods } from '../../../src/features/staff-messaging/targeting/backend'
+import type { TargetingMethods } from '../../../src/features/staff/staff-messaging/targeting/backend'
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'

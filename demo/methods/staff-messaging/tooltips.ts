@@ -4,7 +4,7 @@ import type {
   LanguageMap,
   TooltipContent,
   TooltipMethods,
-} from '../../../src/features/staff-messaging/tooltips/backend'
+} from '../../../src/features/staff/staff-messaging/tooltips/backend'
 import type { Caller } from '../../protocol/caller'
 import {
   fileInForce,
@@ -16,7 +16,7 @@ import {
   runningParse,
   type HelpItem,
 } from '../../world'
-import { queueSheet } from '../crop-knowledge/sheets'
+import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
 const MANAGE = 'MANAGE_TOOLTIP_LOCALIZATION_IM'

@@ -1,4 +1,4 @@
-import type { ReadingsMethods, TrendsMethods, TrendsPlot } from '../../../src/features/trends/backend'
+import type { ReadingsMethods, TrendsMethods, TrendsPlot } from '../../../src/features/growers/trends/backend'
 import type { SensorCode } from '../../../src/backend/records'
 import {
   type CropCycle,

@@ -1,4 +1,4 @@
-import type { AdvisoryRecord } from '../../../src/features/advisories'
+import type { AdvisoryRecord } from '../../../src/features/growers/advisories'
 import { dayNumber, dayStart, HOUR } from '../clock'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'

@@ -1,4 +1,4 @@
-import type { ActionableItem, PlannerActivityItem } from '../../../src/features/plot-list/backend'
+import type { ActionableItem, PlannerActivityItem } from '../../../src/features/growers/plot-list/backend'
 import { DAY, HOUR, dateText, dayNumber, hourText } from '../clock'
 import { customers } from '../people/customers'
 import { cropOf } from '../crops/growth'

@@ -1,5 +1,5 @@
 import type { User } from '../../../src/backend/records'
-import type { AlertRecord } from '../../../src/features/alerts/backend'
+import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
 import { ago, DAY } from '../clock'
 import { isFullMember, plots } from '../land/plots'
 import { ownPlots } from '../people/access'

@@ -1,4 +1,4 @@
-import type { FeedPost } from '../../../src/features/community/feed/backend'
+import type { FeedPost } from '../../../src/features/common/community/feed/backend'
 import { ago, DAY, HOUR, MINUTE } from '../clock'
 import { userByMobile } from '../people/users'
 import { Table } from '../table'

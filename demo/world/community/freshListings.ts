@@ -1,4 +1,4 @@
-import type { FreshListing } from '../../../src/features/community/backend'
+import type { FreshListing } from '../../../src/features/common/community/backend'
 import { ago, DAY } from '../clock'
 import { cropKind } from '../crops/crops'
 import { userByMobile } from '../people/users'

@@ -1,4 +1,4 @@
-import type { SurveyAnswer } from '../../../src/features/community/backend'
+import type { SurveyAnswer } from '../../../src/features/common/community/backend'
 import { Table } from '../table'
 
 /** What the service asks its users, by the code that leads to it. */

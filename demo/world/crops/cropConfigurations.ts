@@ -1,5 +1,5 @@
 import type { CropV2Flag, CropV2StageRecord } from '../../../src/backend/records'
-import type { PropertySetRecord } from '../../../src/features/crop-framework/backend'
+import type { PropertySetRecord } from '../../../src/features/staff/second-framework/backend'
 import { ObjectId } from '../../../src/backend/wireValues'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'

@@ -1,4 +1,4 @@
-import type { TelemetryRecord } from '../../../src/features/developer/backend'
+import type { TelemetryRecord } from '../../../src/features/common/developer/backend'
 import { plots } from '../land/plots'
 import { addDevice, lastSync, type DeviceRow } from './devices'
 import { measure } from './readings'

@@ -1,5 +1,5 @@
 import type { DeviceRecord } from '../../../src/backend/records'
-import type { DeviceFilter } from '../../../src/features/devices/backend'
+import type { DeviceFilter } from '../../../src/features/staff/devices/backend'
 import { customers } from '../people/customers'
 import type { DeviceRow } from './devices'
 import { customerOfDevice } from './messages'

@@ -1,4 +1,4 @@
-import { KINDS_OF_ACTION, type ActionRecord, type NewAction } from '../../../src/features/alerts/backend'
+import { KINDS_OF_ACTION, type ActionRecord, type NewAction } from '../../../src/features/growers/alerts/backend'
 import { sprayHour } from '../advice/spray'
 import { ago, DAY, HOUR } from '../clock'
 import { crops } from '../crops/crops'

@@ -1,5 +1,5 @@
 import type { User } from '../../../src/backend/records'
-import type { AskedPeriod, DiaryEntry, Fee } from '../../../src/features/farm-finances/backend'
+import type { AskedPeriod, DiaryEntry, Fee } from '../../../src/features/growers/farm-finances/backend'
 import { dayNumber } from '../clock'
 import { crops, cycleOfSeason } from '../crops/crops'
 import type { PlotRow } from '../land/plots'

@@ -1,5 +1,5 @@
 import type { ActivityRecord, ActivityShare, CostDivision } from '../../../src/backend/records'
-import { activityTotal } from '../../../src/features/farm-diary/entry/activityTotal'
+import { activityTotal } from '../../../src/features/growers/farm-diary/entry/activityTotal'
 import { plots } from '../land/plots'
 
 const clean = (amount: number) => Number(amount.toFixed(6))

@@ -1,4 +1,4 @@
-import type { HomePagePrompt, PromptData } from '../../../src/features/engagement/backend'
+import type { HomePagePrompt, PromptData } from '../../../src/features/common/engagement/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
 

@@ -1,4 +1,4 @@
-import type { FeedbackQuestion, QuestionType } from '../../../src/features/engagement/backend'
+import type { FeedbackQuestion, QuestionType } from '../../../src/features/common/engagement/backend'
 import { ago, DAY, HOUR } from '../clock'
 import { cropOf } from '../crops/growth'
 import { farms } from '../land/farms'

@@ -1,4 +1,4 @@
-import { STAGE } from '../../../src/features/crop-settings/icons/stageNames'
+import { STAGE } from '../../../src/features/staff/crop-defaults/icons/stageNames'
 import { cropNameTexts } from '../crops/cropNames'
 import { cropKinds } from '../crops/crops'
 import { stageKey } from '../crops/cropTexts'

@@ -1,4 +1,4 @@
-import type { RunningJob } from '../../../src/features/crop-framework/backend'
+import type { RunningJob } from '../../../src/features/staff/second-framework/backend'
 import { jobQueue } from '../jobs'
 
 export const frameworkJobs = jobQueue<RunningJob>('frameworkJobs')

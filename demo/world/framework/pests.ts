@@ -1,4 +1,4 @@
-import type { StagePestsRecord } from '../../../src/features/crop-framework/backend'
+import type { StagePestsRecord } from '../../../src/features/staff/second-framework/backend'
 import { riskModel, stageChoiceId, stageChoices } from '../advice/risks'
 import { ago, DAY } from '../clock'
 import { cropConfigurations, type ConfigurationRow } from '../crops/cropConfigurations'

@@ -1,6 +1,6 @@
 import type { PlotCropRecord } from '../../../src/backend/records'
-import type { PlannerActivityRecord } from '../../../src/features/crop-framework/backend'
-import type { PlannerActivityRow } from '../../../src/features/crop-knowledge/planner/backend'
+import type { PlannerActivityRecord } from '../../../src/features/staff/second-framework/backend'
+import type { PlannerActivityRow } from '../../../src/features/staff/first-framework/planner/backend'
 import { tasksOfStage } from '../advice/plannerTasks'
 import { taskDetails } from '../advice/taskDetails'
 import { ago, DAY } from '../clock'

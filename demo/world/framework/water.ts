@@ -1,6 +1,6 @@
 import type { DripDetails } from '../../../src/backend/records'
-import type { MoistureBand } from '../../../src/features/crop-settings/backend'
-import { newBands } from '../../../src/features/crop-settings/soils/bands'
+import type { MoistureBand } from '../../../src/features/staff/crop-defaults/backend'
+import { newBands } from '../../../src/features/staff/crop-defaults/soils/bands'
 import { ago, DAY, MINUTE } from '../clock'
 import { Table } from '../table'
 

@@ -1,4 +1,4 @@
-import type { HelpArticle } from '../../../src/features/help-desk/backend'
+import type { HelpArticle } from '../../../src/features/common/help-desk/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
 import { watering } from './watering'

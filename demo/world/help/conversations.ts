@@ -1,4 +1,4 @@
-import type { HelpdeskMessage } from '../../../src/features/help-desk/backend'
+import type { HelpdeskMessage } from '../../../src/features/common/help-desk/backend'
 import { ago, DAY, HOUR } from '../clock'
 import { Table } from '../table'
 import { hum } from './recordings'

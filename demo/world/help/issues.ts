@@ -1,4 +1,4 @@
-import type { SupportIssue } from '../../../src/features/help-desk/backend'
+import type { SupportIssue } from '../../../src/features/common/help-desk/backend'
 
 export interface IssueRow extends SupportIssue {
   _id: string

@@ -1,4 +1,4 @@
-import type { SupportTicket } from '../../../src/features/help-desk/backend'
+import type { SupportTicket } from '../../../src/features/common/help-desk/backend'
 import type { User } from '../../../src/backend/records'
 import { ago, DAY, HOUR } from '../clock'
 import { Table } from '../table'

@@ -1,5 +1,5 @@
-import type { CustomerSprayConfigRecord } from '../../../src/features/crop-knowledge/sprays/backend'
-import type { PropertyKeys } from '../../../src/features/crop-knowledge/backend'
+import type { CustomerSprayConfigRecord } from '../../../src/features/staff/first-framework/sprays/backend'
+import type { PropertyKeys } from '../../../src/features/staff/first-framework/backend'
 import { rangesId } from '../advice/ranges'
 import { ago, DAY } from '../clock'
 import { customers } from '../people/customers'

@@ -1,4 +1,4 @@
-import type { CropV2FertilizerRecord } from '../../../src/features/nutrient-management/backend'
+import type { CropV2FertilizerRecord } from '../../../src/features/staff/nutrient-management/backend'
 import { Table } from '../table'
 
 type Row = CropV2FertilizerRecord & { _id: string }

@@ -1,5 +1,8 @@
 import type { PlotCropRecord } from '../../../src/backend/records'
-import type { PlannerActivityRow, PlannerVersionRecord } from '../../../src/features/crop-knowledge/planner/backend'
+import type {
+  PlannerActivityRow,
+  PlannerVersionRecord,
+} from '../../../src/features/staff/first-framework/planner/backend'
 import { PLANNER_TEXTS, tasksOfStage } from '../advice/plannerTasks'
 import { taskDetails } from '../advice/taskDetails'
 import { ago, DAY, HOUR } from '../clock'

@@ -4,7 +4,7 @@ import type {
   CropStageRecord,
   PropertyBlock,
   PropertyKeys,
-} from '../../../src/features/crop-knowledge/backend'
+} from '../../../src/features/staff/first-framework/backend'
 import { stageModels } from '../advice/risks'
 import { ago, DAY } from '../clock'
 import { slugOf } from '../codes'

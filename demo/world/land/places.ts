@@ -1,5 +1,5 @@
 import type { PlotRecord } from '../../../src/backend/records'
-import type { AgroClimaticZoneRecord } from '../../../src/features/crop-seasons/backend'
+import type { AgroClimaticZoneRecord } from '../../../src/features/staff/seasons-ages-zones/backend'
 import { Table } from '../table'
 
 export interface Place {

@@ -1,4 +1,4 @@
-import type { SoilTypeRecord } from '../../../src/features/crop-knowledge/backend'
+import type { SoilTypeRecord } from '../../../src/features/staff/first-framework/backend'
 import { ago, DAY } from '../clock'
 import { codeOf } from '../codes'
 import { Table } from '../table'

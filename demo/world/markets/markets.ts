@@ -1,4 +1,4 @@
-import type { MarketPriceRecord, MarketPrices, MarketRecord } from '../../../src/features/market-prices/backend'
+import type { MarketPriceRecord, MarketPrices, MarketRecord } from '../../../src/features/growers/market-prices/backend'
 import { DAY, dayNumber, dayStart } from '../clock'
 import { numberOf, wave } from '../weather/weather'
 

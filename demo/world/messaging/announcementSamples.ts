@@ -1,7 +1,7 @@
-import type { StoryBlock } from '../../../src/features/staff-messaging/announcements/backend'
-import { PRIORITIES } from '../../../src/features/staff-messaging/announcements/priorities'
-import type { CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
-import { noFilters } from '../../../src/features/staff-messaging/targeting/targeting'
+import type { StoryBlock } from '../../../src/features/staff/staff-messaging/announcements/backend'
+import { PRIORITIES } from '../../../src/features/staff/staff-messaging/announcements/priorities'
+import type { CustomerFilters } from '../../../src/features/staff/staff-messaging/targeting/backend'
+import { noFilters } from '../../../src/features/staff/staff-messaging/targeting/targeting'
 import { ago, dateText, DAY, dayNumber, dayStart, HOUR, MINUTE } from '../clock'
 import type { AnnouncementRow } from './announcements'
 

@@ -1,7 +1,10 @@
 import type { User } from '../../../src/backend/records'
-import type { Announcement } from '../../../src/features/engagement/backend'
-import type { PeriodFilter, StoredAnnouncement } from '../../../src/features/staff-messaging/announcements/backend'
-import { PRIORITIES } from '../../../src/features/staff-messaging/announcements/priorities'
+import type { Announcement } from '../../../src/features/common/engagement/backend'
+import type {
+  PeriodFilter,
+  StoredAnnouncement,
+} from '../../../src/features/staff/staff-messaging/announcements/backend'
+import { PRIORITIES } from '../../../src/features/staff/staff-messaging/announcements/priorities'
 import { customers, languageOf } from '../people/customers'
 import { Table } from '../table'
 import { announcementSamples } from './announcementSamples'

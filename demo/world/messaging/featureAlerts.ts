@@ -1,5 +1,5 @@
 import type { User } from '../../../src/backend/records'
-import type { FeaturePromptData } from '../../../src/features/staff-messaging/feature-launch/backend'
+import type { FeaturePromptData } from '../../../src/features/staff/staff-messaging/feature-launch/backend'
 import { ago, DAY } from '../clock'
 import { customers } from '../people/customers'
 import { Table } from '../table'

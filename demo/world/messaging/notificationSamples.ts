@@ -1,8 +1,8 @@
 import type {
   NotificationContent,
   NotificationMetrics,
-} from '../../../src/features/staff-messaging/notifications/backend'
-import { noFilters } from '../../../src/features/staff-messaging/targeting/targeting'
+} from '../../../src/features/staff/staff-messaging/notifications/backend'
+import { noFilters } from '../../../src/features/staff/staff-messaging/targeting/targeting'
 import { DAY, HOUR, ago } from '../clock'
 import type { NotificationRow } from './notifications'
 

@@ -1,7 +1,7 @@
 import type {
   ListedNotification,
   NotificationMetrics,
-} from '../../../src/features/staff-messaging/notifications/backend'
+} from '../../../src/features/staff/staff-messaging/notifications/backend'
 import { languageOf } from '../people/customers'
 import { noticesOf } from '../people/notices'
 import { users } from '../people/users'

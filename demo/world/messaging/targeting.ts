@@ -1,5 +1,5 @@
 import type { Customer } from '../../../src/backend/records'
-import type { CustomerFilters } from '../../../src/features/staff-messaging/targeting/backend'
+import type { CustomerFilters } from '../../../src/features/staff/staff-messaging/targeting/backend'
 import { crops } from '../crops/crops'
 import { devices } from '../devices/devices'
 import { places } from '../land/places'

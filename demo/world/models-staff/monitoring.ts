@@ -3,7 +3,7 @@ import type {
   MonitoringWindowRecord,
   PestType,
   RiskCategoryRecord,
-} from '../../../src/features/model-administration/backend'
+} from '../../../src/features/staff/model-administration/backend'
 import { cropKinds } from '../crops/crops'
 import { stageKey } from '../crops/cropTexts'
 import { stagesOf } from '../crops/stages'

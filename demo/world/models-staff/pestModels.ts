@@ -1,4 +1,4 @@
-import type { PestModelRecord, PestType } from '../../../src/features/model-administration/backend'
+import type { PestModelRecord, PestType } from '../../../src/features/staff/model-administration/backend'
 import { riskModels, type RiskModel } from '../advice/risks'
 import { descriptionOf, picturesOf } from '../models/looks'
 import { Table } from '../table'

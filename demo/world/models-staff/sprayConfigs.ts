@@ -1,4 +1,4 @@
-import type { SprayConfigRecord, SprayUploadInfo } from '../../../src/features/model-administration/backend'
+import type { SprayConfigRecord, SprayUploadInfo } from '../../../src/features/staff/model-administration/backend'
 import { ago, DAY, HOUR } from '../clock'
 import { earlierFile, startParse, type KnowledgeFile } from '../knowledge/parses'
 import { customers } from '../people/customers'

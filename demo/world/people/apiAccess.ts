@@ -1,4 +1,4 @@
-import type { ApiTokenRecord, ApiUsageReport, WebhookRecord } from '../../../src/features/developer/backend'
+import type { ApiTokenRecord, ApiUsageReport, WebhookRecord } from '../../../src/features/common/developer/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
 

@@ -1,4 +1,4 @@
-import type { DeveloperAppRecord } from '../../../src/features/service-settings/backend'
+import type { DeveloperAppRecord } from '../../../src/features/staff/service-settings/backend'
 import { Table } from '../table'
 
 /** Outside programs, and what staff decided about them: those that are approved may ask users for access. */

@@ -1,6 +1,6 @@
 import type { Entitlement } from '../../../src/backend/records'
-import type { EntitlementDefinition } from '../../../src/features/customers/backend'
-import type { AccessRight, RoleDefinition } from '../../../src/features/users/backend'
+import type { EntitlementDefinition } from '../../../src/features/staff/customers/backend'
+import type { AccessRight, RoleDefinition } from '../../../src/features/common/users/backend'
 import { entitlements } from './entitlements'
 import { rights } from './rights'
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import EJSON from 'ejson'
 import type { Customer, User } from '../../../src/backend/records'
-import type { UpdateLog } from '../../../src/features/customers/backend'
+import type { UpdateLog } from '../../../src/features/staff/customers/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
 

@@ -1,5 +1,5 @@
-import type { OnboardingData } from '../../../src/features/onboarding/backend'
-import type { NotificationModes, ReportTiming } from '../../../src/features/profile/backend'
+import type { OnboardingData } from '../../../src/features/common/onboarding/backend'
+import type { NotificationModes, ReportTiming } from '../../../src/features/common/profile/backend'
 import { Table } from '../table'
 import { users } from './users'
 

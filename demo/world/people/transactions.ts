@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
-import type { TransactionRecord } from '../../../src/features/billing/backend'
+import type { TransactionRecord } from '../../../src/features/growers/billing/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
 import { billingDetails } from './billing'

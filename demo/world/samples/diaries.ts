@@ -9,7 +9,7 @@ import type {
   UsedStock,
 } from '../../../src/backend/records'
 import { measurementTypeOf, type StockUnit } from '../../../src/format/stockUnits'
-import { activityTotal } from '../../../src/features/farm-diary/entry/activityTotal'
+import { activityTotal } from '../../../src/features/growers/farm-diary/entry/activityTotal'
 import { DAY, dayNumber, dayStart } from '../clock'
 import { crops } from '../crops/crops'
 import { plots } from '../land/plots'

@@ -2,7 +2,7 @@ import type {
   Configuration,
   ConfigurationForm,
   IrrigationSystemDetails,
-} from '../../../src/features/irrigation-controller/backend'
+} from '../../../src/features/growers/irrigation-controller/backend'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { valves } from './valves'

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { IrrigationStatusRecord } from '../../../src/features/irrigation-controller/backend'
+import type { IrrigationStatusRecord } from '../../../src/features/growers/irrigation-controller/backend'
 import { litresPerHour, mmFrom, litresFor } from '../advice/irrigation'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
 import { irrigations, irrigationsOf } from '../land/ground'

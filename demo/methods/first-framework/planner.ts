@@ -1,0 +1,53 @@
+import type { PlannerFileMethods } from '../../../src/features/staff/first-framework/planner/backend'
+import {
+  addPlanner,
+  finishParses,
+  plannerParse,
+  plannerTexts,
+  plannerVersions,
+  propertySets,
+  runningParse,
+} from '../../world'
+import type { Handlers } from '../handlers'
+import { queueSheet } from './sheets'
+
+export const plannerFiles: Handlers<PlannerFileMethods> = {
+  getParsedCropPlannersForVariety({ cropPropertyId }) {
+    this.need('VIEW_INFORMATION_MANAGEMENT')
+    finishParses()
+    return plannerVersions
+      .find(({ set }) => set === cropPropertyId)
+      .map(({ _id, uploadedOn, updatedViaCopy }) => ({ _id, uploadedOn, ...(updatedViaCopy && { updatedViaCopy }) }))
+      .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+  },
+
+  getCropPlannerDetailsById(id, language) {
+    this.need('VIEW_INFORMATION_MANAGEMENT')
+    const version = plannerVersions.get(id) ?? this.fail(404, 'This version is no longer there.')
+    return { planner: version.rows, locale: plannerTexts(language, true) }
+  },
+
+  deleteCropPlannerById(id) {
+    this.need('ADD_INFORMATION_MANAGEMENT')
+    if (!plannerVersions.get(id)) this.fail(404, 'This version is no longer there.')
+    plannerVersions.remove(id)
+    return true
+  },
+
+  checkCropPlannerParserInProgress({ cropPropertyId }) {
+    this.need('VIEW_INFORMATION_MANAGEMENT')
+    const file = runningParse(plannerParse(cropPropertyId))
+    return file && { plannerInfo: file }
+  },
+
+  queueCropPlannerForParsing({ awsResponse, plannerInfo }) {
+    this.need('ADD_INFORMATION_MANAGEMENT')
+    const set = propertySets.get(String(plannerInfo?.cropPropertyId)) ?? this.fail(404, 'Unknown set of properties')
+    const done = addPlanner(set._id)
+    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', plannerParse(set._id), awsResponse, plannerInfo.fileName, done)
+  },
+
+  setCropPlannerParserInProgress() {
+    this.need('ADD_INFORMATION_MANAGEMENT')
+  },
+}

@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ParseJob } from '../../../src/features/staff/second-framework/backend'
+import { as } from '../../testing'
+import { keep } from '../../uploads/store'
+import { writeSpreadsheet } from '../../uploads/spreadsheet'
+import { audits, configurationFor, cropOfConfiguration, plannerOf, stagePestsOf, stagesOf } from '../../world'
+import { cropV2 } from '../farm-setup/cropV2'
+import { frameworkCopies as copies } from './copies'
+import { frameworkParses as parses } from './parses'
+import { frameworkPests as pests } from './pests'
+import { frameworkPlannerFiles as planners } from './planners'
+import { frameworkSets as sets } from './sets'
+
+const editor = as('9000000032')
+const colleague = as('9000000099')
+const viewer = as('9000000036')
+const grower = as('9000000001')
+const propertyId = configurationFor('GRAPE_SONAKA', 'Forward pruning')!._id
+const grown = cropOfConfiguration(propertyId)!
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+const later = () => vi.advanceTimersByTime(40_000)
+
+const store = (rows: string[][]) => ({
+  Location: keep({ name: 'a.xlsx', type: '', bytes: writeSpreadsheet(rows) }),
+})
+const info = { uploadedOn: new Date(), uploadedBy: 'user-9000000001', fileName: 'a.xlsx', propertyId }
+const stagesJob = (awsResponse: ParseJob['awsResponse'], parserId?: string): ParseJob => ({
+  type: 'CROP_V2_GDD_CONFIGURATION',
+  awsResponse,
+  actionItem: { action: 'GROWTH_STAGES_UPDATE', passedDate: new Date(), ...(parserId && { parserId }) },
+  uploadInfo: info,
+})
+
+test('who may look changes nothing, and growers see nothing', () => {
+  const edit = { propertyId, stageCode: 'FLOWERING', pestList: [], cropIdentifier: grown.cropIdentifier }
+  const copy = { copyFrom: propertyId, copyToArray: [], copyPlanner: true, cropIdentifier: '', datetime: new Date() }
+  for (const who of [viewer, grower])
+    for (const change of [
+      () => sets.resetGrowthStages.call(who, propertyId),
+      () => sets.updateMainPropertiesForVariety.call(who, { propertyId, data: {} }),
+      () => parses.setCropV2ParserInProgress.call(who, stagesJob(store([]))),
+      () => copies.copyV2VarietyProperties.call(who, copy),
+      () => pests.setPestToStage.call(who, edit),
+      () => pests.deleteStagePestData.call(who, edit),
+    ])
+      expect(change).toThrow('not allowed')
+  expect(sets.getCropV2Variety.call(viewer, propertyId)).toHaveProperty('configData')
+  expect(() => sets.getCropV2Variety.call(grower, propertyId)).toThrow()
+  const seen = (who: typeof grower) =>
+    JSON.stringify(cropV2.getCropV2VarietyConfiguration.call(who, { varietyIdentifier: grown.varietyIdentifier }))
+  expect([seen(viewer).includes('signedURL'), seen(grower).includes('signedURL')]).toEqual([true, false])
+})
+
+test('a workbook is read for who has locked the others out, and its stages reach the growers', () => {
+  const file = store([
+    ['STAGE_NAME', 'START_GDD', 'END_GDD'],
+    ['Pea Size', '0', '400'],
+    ['Last leaves', '401', '900'],
+  ])
+  expect(() => parses.setCropV2ParserInProgress.call(editor, stagesJob({ Location: 'https://else.where/a' }))).toThrow()
+  const lock = parses.setCropV2ParserInProgress.call(editor, stagesJob(file)) as string
+  expect(parses.checkCropV2ParserInProgress.call(viewer, ['GROWTH_STAGES_UPDATE'])).toMatchObject({
+    propertyId,
+    uploadInfo: { uploadedByName: 'Prakash Rao' },
+  })
+  expect(() => parses.setCropV2ParserInProgress.call(colleague, stagesJob(file))).toThrow()
+  expect(() => parses.queueCropV2ForParsing.call(colleague, stagesJob(file, 'guessed'))).toThrow()
+  void parses.queueCropV2ForParsing.call(editor, stagesJob(file, lock))
+  later()
+  expect(stagesOf(grown).map(({ stageName }) => stageName)).toEqual(['Pea Size', 'Last leaves'])
+
+  // Nobody stays locked out by a lock that leads to nothing.
+  void parses.setCropV2ParserInProgress.call(editor, stagesJob(file))
+  later()
+  expect(parses.checkCropV2ParserInProgress.call(viewer, ['GROWTH_STAGES_UPDATE'])).toBeUndefined()
+})
+
+test('what is copied replaces what was there, its planner only if wanted', () => {
+  const target = configurationFor('GRAPE_THOMPSON_SEEDLESS', 'Forward pruning')!._id
+  const planted = cropOfConfiguration(target)!
+  const { cropIdentifier } = grown
+  const edit = { propertyId, stageCode: 'PEA_SIZE', pestList: ['GRAPE_INSECTS_THRIPS'], cropIdentifier }
+  void pests.setPestToStage.call(editor, edit)
+  expect(audits.all().at(-1)?.details.type).toMatch('PEST')
+
+  const copy = (copyPlanner: boolean) => {
+    const request = { copyFrom: propertyId, copyToArray: [target], copyPlanner, cropIdentifier, datetime: new Date() }
+    void copies.copyV2VarietyProperties.call(editor, request)
+    expect(() => sets.resetGrowthStages.call(colleague, target)).toThrow('being copied')
+    later()
+  }
+  copy(false)
+  expect(stagePestsOf(target)).toEqual(stagePestsOf(propertyId))
+  expect(stagesOf(planted)).toEqual(stagesOf(grown))
+  expect(plannerOf(planted).some(({ ACTIVITY_NAME }) => ACTIVITY_NAME === 'PLAN_NEW')).toBe(false)
+
+  const awsResponse = store([
+    ['PERCENTAGE_DAY', 'ACTIVITY_NAME'],
+    ['50', 'PLAN_NEW'],
+  ])
+  const { configData: properties } = sets.getCropV2Variety.call(editor, propertyId) as { configData: never }
+  const job = { type: 'CROP_V2_PLANNER_UPLOAD', awsResponse, properties, propertyId: grown.propertyId } as const
+  void planners.setCropV2PlannerParserInProgress.call(editor, { ...job, uploadInfo: info })
+  void planners.queueCropV2PlannerForParsing.call(editor, { ...job, uploadInfo: info })
+  later()
+  copy(true)
+  expect(plannerOf(planted)).toEqual([{ ACTIVITY_NAME: 'PLAN_NEW', GDD_DAY: 450 }])
+})

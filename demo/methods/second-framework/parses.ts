@@ -1,0 +1,119 @@
+import { randomUUID } from 'node:crypto'
+import type { CropV2StageRecord } from '../../../src/backend/records'
+import type { CropFrameworkMethods, ParseAction, ParseJob } from '../../../src/features/staff/second-framework/backend'
+import { isCropIdentifier, isVarietyIdentifier } from '../../../src/features/staff/second-framework/identifiers'
+import type { Caller } from '../../protocol/caller'
+import {
+  addConfiguration,
+  addVariety,
+  changeFlags,
+  changeStages,
+  configurationsOf,
+  configuredStages,
+  cropConfigurations,
+  cropKind,
+  frameworkCrop,
+  type SheetRow,
+  frameworkJobs,
+} from '../../world'
+import { IS_BEING_READ, takeSheet } from '../first-framework/sheets'
+import type { Handlers } from '../handlers'
+import { changeableSet } from './changeableSet'
+
+type Methods =
+  | 'checkCropV2ParserInProgress'
+  | 'setCropV2ParserInProgress'
+  | 'queueCropV2ForParsing'
+  | 'checkCropVarietyExistenceInV1'
+
+/** One workbook of each kind is read at a time. */
+const places: Record<ParseAction, string> = {
+  ADD_NEW_CROP: 'crops',
+  EDIT_CROP: 'crops',
+  VARIETY_ADDITION: 'varieties',
+  GROWTH_STAGES_UPDATE: 'stages',
+}
+
+const stageCode = (name = '') => name.trim().toUpperCase().replaceAll(' ', '_')
+
+/** Those that a workbook names; else the usual ones of the crop. */
+function stagesIn(rows: SheetRow[], cropIdentifier: string): CropV2StageRecord[] {
+  const read = rows
+    .map((row) => ({
+      stageName: stageCode(row.STAGE_NAME),
+      startGDD: Number(row.START_GDD),
+      endGDD: Number(row.END_GDD),
+      stageCode: stageCode(row.STAGE_CODE ?? row.STAGE_NAME),
+    }))
+    .filter(({ stageName, startGDD, endGDD }) => stageName && startGDD < endGDD)
+  return read.length ? read : configuredStages(cropKind(cropIdentifier)!)
+}
+
+/** What a workbook brings once it is read. */
+function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job }: ParseJob) {
+  const { action } = actionItem
+  const { file, rows } = takeSheet(caller, 'ADD_CROP_V2_INFO_MGMT', places[action], awsResponse, uploadInfo.fileName)
+  const { uploadedByName, fileName, uploadedOn, signedURL } = file
+  const main = { mainRecord: true, uploadDetails: { signedURL } }
+  const about = { uploadInfo: { uploadedByName, fileName, uploadedOn } }
+
+  if (action === 'GROWTH_STAGES_UPDATE') {
+    const { _id, cropIdentifier } = changeableSet(caller, uploadInfo.propertyId)
+    const [first, ...others] = stagesIn(rows, cropIdentifier)
+    return {
+      about: { ...about, propertyId: _id },
+      done: () => changeStages(_id, [{ ...first, ...main }, ...others]),
+    }
+  }
+
+  const { cropIdentifier = '', varietyIdentifier = '' } = uploadInfo
+  if (!isCropIdentifier(cropIdentifier) || !isVarietyIdentifier(varietyIdentifier))
+    caller.fail(400, 'Invalid identifier')
+  if (action !== 'ADD_NEW_CROP' && !cropKind(cropIdentifier)) caller.fail(404, 'Unknown crop')
+  const done = () => {
+    const kind = addVariety(cropIdentifier, varietyIdentifier)
+    if (action !== 'VARIETY_ADDITION') changeFlags(cropIdentifier, job)
+    const [held] = configurationsOf(varietyIdentifier)
+    const { _id } = held ?? addConfiguration(kind, varietyIdentifier, frameworkCrop(cropIdentifier))
+    cropConfigurations.update(_id, main)
+  }
+  return { about: { ...about, cropIdentifier, varietyIdentifier }, done }
+}
+
+const placeOf = (caller: Caller, job: ParseJob) => places[job?.actionItem?.action] ?? caller.fail(400, 'Unknown action')
+
+export const frameworkParses: Handlers<Pick<CropFrameworkMethods, Methods>> = {
+  checkCropV2ParserInProgress(actions) {
+    this.need('VIEW_CROP_V2_INFO_MGMT')
+    const asked = Array.isArray(actions) ? actions : []
+    return asked.flatMap((action) => frameworkJobs.running(places[action])?.about ?? [])[0]
+  },
+
+  /** Without a file the place is free again after half a minute. */
+  setCropV2ParserInProgress(job) {
+    const _id = placeOf(this, job)
+    if (frameworkJobs.running(_id)) this.fail(409, IS_BEING_READ)
+    const { about } = effectOf(this, job)
+    const lock = randomUUID()
+    frameworkJobs.start({ _id, about, lock })
+    return lock
+  },
+
+  queueCropV2ForParsing(job) {
+    const _id = placeOf(this, job)
+    const running = frameworkJobs.running(_id)
+    if (running && (!running.lock || running.lock !== job.actionItem.parserId)) this.fail(409, IS_BEING_READ)
+    frameworkJobs.start({ _id, ...effectOf(this, job) })
+  },
+
+  checkCropVarietyExistenceInV1({ cropIdentifier, varietyIdentifier }, isAddition) {
+    this.need('ADD_CROP_V2_INFO_MGMT')
+    const refuse = (reason: string) => ({ proceed: false, reason })
+    if (!isCropIdentifier(cropIdentifier) || !isVarietyIdentifier(varietyIdentifier))
+      return refuse('An identifier has only uppercase letters, digits and single underscores.')
+    if (isAddition && !cropKind(cropIdentifier)) return refuse('This crop is not there.')
+    return configurationsOf(varietyIdentifier).length
+      ? refuse('This variety exists already.')
+      : { proceed: true, reason: '' }
+  },
+}

@@ -1,0 +1,13 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  { path: '/profile', name: 'profile', topLevel: true, page: 'Profile', load: () => import('./ProfilePage.vue') },
+  {
+    path: '/public-profile',
+    name: 'public-profile',
+    title: 'page_profile_profile',
+    page: 'PublicProfile',
+    load: () => import('./PublicProfilePage.vue'),
+    sample: { at: '/public-profile?user=user-9000000004' },
+  },
+] satisfies AreaRoute[]

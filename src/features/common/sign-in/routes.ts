@@ -1,0 +1,27 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/',
+    name: 'home',
+    topLevel: true,
+    page: 'authScreen',
+    group: 'public',
+    forSignedOut: true,
+    sample: { as: null },
+    load() {
+      // The largest thing on the page comes beside its code.
+      new Image().src = '/v2/enter-mobile-number.png'
+      return import('./SignInPage.vue')
+    },
+  },
+  {
+    path: '/forgot-password',
+    name: 'forgot-password',
+    page: 'forgotPasswordScreen',
+    group: 'public',
+    forSignedOut: true,
+    sample: { as: null },
+    load: () => import('./ForgotPasswordPage.vue'),
+  },
+] satisfies AreaRoute[]

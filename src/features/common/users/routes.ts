@@ -1,0 +1,16 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  { path: '/admin/users', name: 'users', topLevel: true, page: 'Users', load: () => import('./list/UsersPage.vue') },
+  {
+    path: '/manage-user-accessright/:userId',
+    name: 'manage-user-access-rights',
+    page: 'ManageAccessRight',
+    load: () => import('./rights/AccessRightsPage.vue'),
+    title: 'access_rights_heading',
+    back: '/admin/users',
+    props: true,
+    rebuildOn: ['userId'],
+    sample: { at: '/manage-user-accessright/user-9000000010' },
+  },
+] satisfies AreaRoute[]

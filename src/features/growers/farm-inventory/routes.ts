@@ -1,0 +1,34 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/kirvo-inventory/add',
+    name: 'add-farm-inventory',
+    title: 'kirvo_farms_add_inventory_navbar_title',
+    page: 'addInventory',
+    load: () => import('./AddInventory.vue'),
+    needs: ['ADD_FARM_INVENTORY'],
+    otherwise: '/farm-expenses',
+  },
+  {
+    path: '/kirvo-inventory/edit/:itemId',
+    name: 'edit-farm-inventory',
+    title: 'kirvo_farms_edit_inventory_navbar_title',
+    sample: { at: '/kirvo-inventory/edit/item-patil-urea?type=WEIGHT' },
+    page: 'editInventory',
+    load: () => import('./EditInventory.vue'),
+    needs: ['EDIT_FARM_INVENTORY'],
+    otherwise: '/farm-expenses',
+    props: true,
+    rebuildOn: ['itemId'],
+  },
+  {
+    path: '/kirvo-inventory/stock-details/:itemId',
+    name: 'view-stock-transactions',
+    sample: { at: '/kirvo-inventory/stock-details/item-patil-urea?type=WEIGHT' },
+    page: 'stockTransactionDetails',
+    load: () => import('./StockDetails.vue'),
+    props: true,
+    rebuildOn: ['itemId'],
+  },
+] satisfies AreaRoute[]

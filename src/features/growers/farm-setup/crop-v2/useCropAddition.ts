@@ -1,0 +1,91 @@
+import { computed, ref } from 'vue'
+import { call, type DripDetails } from '@/backend'
+import { useScreens } from '@/features/common/set-up-steps'
+import { createToast, showSuccess } from '@/notices'
+import { currentRoute } from '@/session'
+import { t } from '@/texts'
+import { useLoad } from '@/ui/useLoad'
+import type { CropDetails } from './backend'
+import { returnPath } from './returnPath'
+
+type Screen = 'crop-selection' | 'variety-selection' | 'crop-details-form' | 'drip-details-form'
+
+/** From the choice of a crop to its planting; nothing is saved before the last screen. */
+export function useCropAddition(plotId: string) {
+  const { screen, busy, press, moveOn, leave } = useScreens<Screen>('crop-selection')
+
+  const crops = useLoad(async () => (await call('getCropV2CropConfigurations', true))?.configData ?? [])
+  const details = useLoad(async () => (await call('getPlotDetailsWithLocalization', plotId))?.plotDetails)
+  const location = useLoad(
+    () => details.data.value && call('getLocationDetails', details.data.value.geoCode?.zipcode ?? ''),
+    [details.data],
+  )
+  const plot = computed(() => ({
+    ...details.data.value,
+    ...(location.data.value && { location: location.data.value }),
+  }))
+  /** Whether it is known where the plot lies. */
+  const plotState = computed(() => (details.error.value || details.loading.value ? details.state : location.state))
+
+  const selectedCrop = ref('')
+  const varietyList = ref<string[]>([])
+  const selectedVariety = ref('')
+  let cropDetails: CropDetails | undefined
+
+  const chooseCrop = (cropIdentifier: string) =>
+    press(async () => {
+      const varieties = (await call('getCropV2VarietyListing', cropIdentifier))?.configData ?? []
+      const [first] = varieties
+      if (!first) return createToast('error', t('crop_addition_v2_no_varieties'), 'error')
+      selectedCrop.value = cropIdentifier
+      varietyList.value = varieties
+      selectedVariety.value = first
+      moveOn('crop-selection', varieties.length > 1 ? 'variety-selection' : 'crop-details-form')
+    })
+
+  function chooseVariety(varietyIdentifier: string) {
+    selectedVariety.value = varietyIdentifier
+    screen.value = 'crop-details-form'
+  }
+
+  function takeDetails(details: CropDetails) {
+    cropDetails = details
+    screen.value = 'drip-details-form'
+  }
+
+  const plant = (dripDetails?: DripDetails) =>
+    press(async () => {
+      const planted = await call('addV2NewCropToPlot', plot.value, {
+        cropIdentifier: selectedCrop.value,
+        varietyIdentifier: selectedVariety.value,
+        ...cropDetails!,
+        ...(dripDetails && { dripDetails }),
+      })
+      if (!planted) return
+      showSuccess('crop_addition_v2_added')
+      await leave('/dashboard')
+    })
+
+  function goBack() {
+    if (screen.value === 'drip-details-form') screen.value = 'crop-details-form'
+    else if (screen.value === 'crop-details-form' && varietyList.value.length > 1) screen.value = 'variety-selection'
+    else if (screen.value !== 'crop-selection') screen.value = 'crop-selection'
+    else void leave(returnPath(plotId, currentRoute()?.query ?? {}))
+  }
+
+  return {
+    screen,
+    busy,
+    crops,
+    plot,
+    plotState,
+    selectedCrop,
+    varietyList,
+    selectedVariety,
+    chooseCrop,
+    chooseVariety,
+    takeDetails,
+    plant,
+    goBack,
+  }
+}

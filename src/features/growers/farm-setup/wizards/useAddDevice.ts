@@ -1,0 +1,61 @@
+import { call } from '@/backend'
+import { scanIfAllowed, useScreens, type Point, type SensorDepths } from '@/features/common/set-up-steps'
+import { saveLocation } from './deviceCalls'
+import { screenBefore } from './progress'
+import { serialInAddress } from './query'
+
+type Screen = 'device-status-confirmation' | 'plot-location' | 'add-device' | 'moisture-depth'
+
+/** From a device that stands on a plot to its readings. */
+export function useAddDevice(plotId: string) {
+  const { screen, busy, press, save, leave, turnAway, giveUp } = useScreens<Screen>('device-status-confirmation')
+  let screens: Screen[] = []
+
+  /** A plot that can take no device leads back to the plots. */
+  const checked = (async () => {
+    try {
+      const plot = await call('isDeviceAdditionPossible', plotId)
+      if (!plot) return await turnAway('/dashboard')
+      const isPlaced = 'latitude' in plot && 'longnitude' in plot
+      screens = ['device-status-confirmation', ...(isPlaced ? [] : (['plot-location'] as const)), 'add-device']
+    } catch (error) {
+      await giveUp(error, '/dashboard')
+    }
+  })()
+
+  const deviceReady = () =>
+    press(async () => {
+      await checked
+      screen.value = screens[1] ?? screen.value
+    })
+
+  const locate = (point: Point) =>
+    save(async () => {
+      await saveLocation(plotId, point)
+      await scanIfAllowed()
+    }, 'add-device')
+
+  const saveDepths = (depths: SensorDepths) =>
+    press(async () => {
+      await call('setSoilMoistureDepth', depths, plotId, serialInAddress())
+      await leave('/dashboard')
+    })
+
+  /** The device is attached when its depths are asked for: from there one leaves. */
+  function back() {
+    const before = screenBefore(screens, screen.value)
+    if (!before) return false
+    screen.value = before
+    return true
+  }
+
+  return {
+    screen,
+    busy,
+    deviceReady,
+    locate,
+    deviceAttached: () => void (screen.value = 'moisture-depth'),
+    saveDepths,
+    back,
+  }
+}

@@ -1,0 +1,100 @@
+import { computed, ref, shallowRef } from 'vue'
+import { call, needed } from '@/backend'
+import {
+  scanIfAllowed,
+  useScreens,
+  type Point,
+  type SensorDepths,
+  type SoilTypeRecord,
+} from '@/features/common/set-up-steps'
+import { currentRoute, go, hasEntitlement } from '@/session'
+import { addPlotScreens, type AddPlotScreen } from './addPlotScreens'
+import { saveLocation, saveSoil } from './deviceCalls'
+import { newPlot } from './newPlot'
+import type { PlotEntry } from './PlotAdd.vue'
+import { progressOf, screenBefore } from './progress'
+import { serialInAddress, textOf } from './query'
+import { useCropPlanting } from './useCropPlanting'
+
+/** The way from a farm to a new plot in it, with its device, soil and crop. */
+export function useAddPlot() {
+  const { farmId: givenFarm, farmName } = currentRoute()?.query ?? {}
+  const farmId = ref(givenFarm && farmName ? textOf(givenFarm) : '')
+  const steps = useScreens<AddPlotScreen>(farmId.value ? 'plot-add' : 'farm-add-select')
+  const { screen, busy, save, leave } = steps
+
+  /** Once it is known, saving the plot again changes it and makes no second one. */
+  const plotId = ref('')
+  const isDeviceAddition = ref(false)
+  const markedSoil = shallowRef<SoilTypeRecord>()
+  const planting = useCropPlanting(
+    steps,
+    () => plotId.value,
+    () => steps.moveOn('crop-details', 'plot-addition-success'),
+  )
+
+  function chooseFarm(id: string) {
+    farmId.value = id
+    screen.value = 'plot-add'
+  }
+
+  const savePlot = (entry: PlotEntry) =>
+    save(
+      async () => {
+        isDeviceAddition.value = entry.withDevice
+        const plot = newPlot(entry, farmId.value, markedSoil.value)
+        if (plotId.value) await call('updatePlotNameAndSizeWhilePlotCreation', { ...plot, _id: plotId.value })
+        else plotId.value = await needed(call('createNewPlot', plot))
+      },
+      entry.withDevice ? 'device-status-confirmation' : 'select-soil',
+    )
+
+  const locate = (point: Point) =>
+    save(async () => {
+      await saveLocation(plotId.value, point)
+      await scanIfAllowed()
+    }, 'add-device')
+
+  const saveDepths = (depths: SensorDepths) =>
+    save(() => call('setSoilMoistureDepth', depths, plotId.value, serialInAddress()), 'select-soil')
+
+  const chooseSoil = (soil: SoilTypeRecord | undefined) =>
+    save(
+      async () => soil && saveSoil(plotId.value, soil),
+      hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? 'plot-addition-success' : 'crop-select',
+    )
+
+  function back() {
+    const before: Partial<Record<AddPlotScreen, AddPlotScreen>> = {
+      'select-soil': isDeviceAddition.value ? 'moisture-depth' : 'plot-add',
+      'crop-details': planting.beforeDetails(),
+    }
+    const target = before[screen.value] ?? screenBefore(addPlotScreens, screen.value)
+    if (!target || screen.value === 'plot-addition-success') void go('/dashboard')
+    else screen.value = target
+    return true
+  }
+
+  const plotPath = (page: string) => `/${page}/${encodeURIComponent(plotId.value)}`
+
+  return {
+    screen,
+    busy,
+    farmId,
+    plotId,
+    isDeviceAddition,
+    markedSoil,
+    planting,
+    progress: computed(() => progressOf(addPlotScreens, screen.value)),
+    chooseFarm,
+    savePlot,
+    deviceReady: () => void (screen.value = 'plot-location'),
+    locate,
+    deviceAttached: () => void (screen.value = 'moisture-depth'),
+    saveDepths,
+    chooseSoil,
+    addCrop: () => leave(plotPath('crop-v2-add-crop')),
+    finish: () => leave(isDeviceAddition.value ? plotPath('device-add') : '/dashboard'),
+    back,
+  }
+}

@@ -1,0 +1,11 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/mandi-insights',
+    name: 'mandi-insights',
+    topLevel: true,
+    page: 'MarketPrices',
+    load: () => import('./MarketPricesPage.vue'),
+  },
+] satisfies AreaRoute[]

@@ -1,0 +1,24 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/my-devices',
+    name: 'my-devices',
+    topLevel: true,
+    page: 'MyDevicesList',
+    load: () => import('./list/MyDevicesPage.vue'),
+    needs: ['VIEW_MY_DEVICES'],
+  },
+  {
+    path: '/my-device/:deviceId',
+    name: 'my-devices',
+    sample: { at: '/my-device/861234050009062' },
+    title: 'page_my_devices_title',
+    back: '/my-devices',
+    page: 'MyDeviceDetails',
+    load: () => import('./device/MyDevicePage.vue'),
+    needs: ['VIEW_MY_DEVICES'],
+    props: true,
+    rebuildOn: ['deviceId'],
+  },
+] satisfies AreaRoute[]

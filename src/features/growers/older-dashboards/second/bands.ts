@@ -1,0 +1,57 @@
+import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
+import { sensorToOptimumPropertyMap } from '@/features/growers/plot-dashboard'
+import { askForBands, hasIrrigationV2, rangeFilter, type OptimumBands } from '@/features/growers/plot-list'
+import { gaugeBand, type StatusBand } from '@/format'
+import { showError } from '@/notices'
+import { hasEntitlement } from '@/session'
+
+/** Soil moisture has bands for each depth. */
+const MOISTURE: Partial<Record<SensorCode, string>> = {
+  SOIL_B: 'primary_soil_moisture',
+  SOIL_C: 'secondary_soil_moisture',
+}
+
+const FOR_ALL = {
+  cropIdentifier: 'DEFAULT',
+  varietyIdentifier: 'DEFAULT',
+  seasonId: 'DEFAULT',
+  ageId: 'DEFAULT',
+  climaticZoneId: 'DEFAULT',
+} as const
+
+interface Bands extends OptimumBands {
+  /** A part of them did not load. */
+  isIncomplete: boolean
+}
+
+/** What the readings of a plot are measured against; nothing where its climatic zone is not known. */
+export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): Promise<Bands | null> {
+  const zipcode = plot.geoCode?.zipcode
+  const zone = zipcode ? await call('getClimaticZoneByZipcode', zipcode) : undefined
+  if (!zone) return null
+  const { found, loadAir, loadSoilMoisture } = askForBands({
+    ask: call,
+    plot,
+    deviceType,
+    filter: hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? FOR_ALL : rangeFilter(plot, zone._id),
+    started: plot.activeCropId
+      ? call('getTransplantedOnDate', plot.activeCropId).catch((error) => void showError(error))
+      : undefined,
+    bothDepths: true,
+    ignoresEmpty: true,
+  })
+  const parts = await Promise.allSettled([loadAir(), ...(hasIrrigationV2() ? [] : [loadSoilMoisture()])])
+  const failures = parts.flatMap((part) => (part.status === 'rejected' ? [part.reason] : []))
+  if (failures.length === parts.length) throw failures[0]
+  failures.forEach(showError)
+  return { ...found, isIncomplete: failures.length > 0 }
+}
+
+/** The crop's own bands come before those that hold for any crop. */
+export function bandsOf(sensor: SensorCode, found?: OptimumBands | null): StatusBand[] {
+  const property = MOISTURE[sensor] ?? sensorToOptimumPropertyMap[sensor] ?? ''
+  return found?.optimumRangeData[property] ?? found?.optimumRangeDefault[property] ?? []
+}
+
+/** The band that a reading lies in, as it is shown. */
+export const bandOf = (bands: readonly StatusBand[], shown: string) => gaugeBand(bands, parseFloat(shown))

@@ -1,0 +1,111 @@
+import { computed, ref } from 'vue'
+import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
+import { daysAhead, readableDays } from '@/features/growers/forecast'
+import { followMinute, minute, useAsked, type VpdReport } from '@/features/growers/plot-dashboard'
+import { hasEntitlement, user } from '@/session'
+import { sharedByPage } from '@/ui/sharedByPage'
+import { judgeAir } from '../shared/cropWeather'
+import { presentAndNext } from '../shared/slots'
+import type { PlotParametersRecord } from './backend'
+import { loadBands } from './bands'
+import { askAboutMoisture } from './moisture'
+
+const says = (report?: VpdReport | null) => !!(report?.actualVPD || report?.forecastedVPD?.vpd?.length)
+
+/**
+ * What the pages of one plot show, each answer in a place of its own. It is asked for when it is first read.
+ * `nodevice` is "true" for a plot without a device, else the type of its device.
+ */
+export function createDashboard(plotId: string, nodevice: string) {
+  const asked = useAsked()
+  followMinute()
+  const hasDevice = nodevice !== 'true'
+  const deviceType = hasDevice ? (nodevice as DeviceTypeCode) : undefined
+
+  const parameters = asked(async (): Promise<PlotParametersRecord> => {
+    const answer = hasDevice
+      ? await needed(call('v2/getPlotParameters', plotId))
+      : { plotDetails: await needed(call('getPlotDetails', plotId)) }
+    await needed(Promise.resolve(answer.plotDetails))
+    return answer
+  })
+  const plot = computed(() => parameters.data?.plotDetails)
+  const has = (...sensors: SensorCode[]) => sensors.every((sensor) => parameters.data?.sensorMap?.[sensor])
+
+  const bands = asked(async (anew) => loadBands((await parameters.get(anew)).plotDetails, deviceType))
+
+  const chillingHours = asked(async () =>
+    hasEntitlement('ENABLE_CHILLING_HOURS') ? ((await call('getChillingHours', plotId)) ?? null) : null,
+  )
+
+  const hasMainUnit = asked(
+    async (anew) => {
+      const { farmId } = (await parameters.get(anew)).plotDetails
+      return farmId ? ((await call('doesFarmHasMainUnit', farmId)) ?? null) : null
+    },
+    { quiet: true },
+  )
+
+  /** A soil-moisture unit knows nothing of the weather. */
+  const hasForecast = hasDevice && deviceType !== 'GSM_NODE4'
+  const forecast = asked(async () => {
+    if (!hasForecast) return { days: [] }
+    const { forecast, calculatedDeltaT, calculatedVPD } = (await needed(call('getPlotForeCastData', plotId))).data ?? {}
+    return { days: readableDays(forecast?.forecastday), calculatedDeltaT, calculatedVPD }
+  })
+  const days = computed(() => daysAhead(forecast.data?.days ?? [], minute.value))
+
+  const deltaT = asked(() => call('getDeltaTData', plotId))
+  const vpdData = asked(async () => (await call('getVPDData', plotId)) ?? {})
+
+  /** Nothing where neither the device nor the forecast tells how thirsty the air is. */
+  const vpd = computed(() => {
+    const own = parameters.data?.vpd
+    if (!says(own) && !forecast.data?.calculatedVPD) return undefined
+    const report = says(own) ? own : vpdData.data
+    const { actualVPD: actual, forecastedVPD } = report ?? {}
+    const { present, next } = presentAndNext({ actual, forecast: forecastedVPD?.vpd }, minute.value)
+    return {
+      state: says(own) ? parameters : vpdData,
+      actual: present && { createdOn: undefined, ...present },
+      coming: next,
+    }
+  })
+
+  const savedKc = ref<number | string>()
+  const history = ref<SensorCode>()
+
+  return {
+    plotId,
+    /** The sensor whose history lies over the page. */
+    history,
+    hasDevice,
+    hasForecast,
+    deviceType,
+    parameters,
+    plot,
+    has,
+    bands,
+    ...askAboutMoisture(asked, plotId, parameters),
+    chillingHours,
+    hasMainUnit,
+    forecast,
+    days,
+    deltaT,
+    vpd,
+    /** The crop factor as it was last saved. */
+    kc: computed({
+      get: () => savedKc.value ?? plot.value?.KC?.value ?? 1,
+      set: (kc) => (savedKc.value = kc),
+    }),
+    /** What the air means for the crop now. */
+    air: computed(() => {
+      const { temp, hum, plotDetails } = parameters.data ?? {}
+      const [warmth, damp] = [temp, hum].map((of) => parseFloat(String(of?.current)))
+      return judgeAir(plotDetails?.crop, warmth!, damp!, minute.value)
+    }),
+    isOwnPlot: () => !!user.value?.customer && plot.value?.customer === user.value.customer,
+  }
+}
+
+export const [provideDashboard, useDashboard] = sharedByPage(createDashboard)

@@ -1,0 +1,25 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/billing-dashboard',
+    name: 'billing-dashboard',
+    topLevel: true,
+    ofAllCustomers: true,
+    page: 'billingDashboard',
+    load: () => import('./bills/BillsPage.vue'),
+    sample: { as: '9000000034' },
+  },
+  {
+    path: '/manage-customer-billing/:customerId',
+    name: 'customers',
+    ofAllCustomers: true,
+    page: 'ManageCustomerBilling',
+    load: () => import('./credits/CreditsPage.vue'),
+    title: 'page_customer_billing_billing_details',
+    back: '/manage-customer',
+    props: true,
+    rebuildOn: ['customerId'],
+    sample: { at: '/manage-customer-billing/customer-patil', as: '9000000031' },
+  },
+] satisfies AreaRoute[]

@@ -1,0 +1,48 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/manage-customer',
+    name: 'customers',
+    topLevel: true,
+    ofAllCustomers: true,
+    page: 'Customers',
+    load: () => import('./list/CustomersPage.vue'),
+    sample: { as: '9000000031' },
+  },
+  {
+    path: '/manage-customer-entitlement',
+    name: 'customers',
+    topLevel: true,
+    page: 'Entitlement',
+    load: () => import('./switches/EntitlementsPage.vue'),
+    async enter() {
+      const { hasAccess, user } = await import('@/session')
+      return hasAccess('SUPER_ADMIN') || user.value?.user_role === 'DISTRIBUTOR' ? undefined : '/dashboard'
+    },
+    sample: { as: '9000000099' },
+  },
+  {
+    path: '/customer-update-logs/:customer',
+    name: 'customer-update-logs',
+    ofAllCustomers: true,
+    page: 'ManageCustomerUpdateLogs',
+    load: () => import('./logs/UpdateLogsPage.vue'),
+    title: 'Customer Update Logs',
+    back: '/dashboard',
+    needs: ['MANAGE_CUSTOMER'],
+    props: true,
+    rebuildOn: ['customer'],
+    sample: { at: '/customer-update-logs/customer-patil', as: '9000000031' },
+  },
+  {
+    path: '/user-search-delete',
+    name: 'user-search-delete',
+    ofAllCustomers: true,
+    page: 'UserSearchAndDelete',
+    load: () => import('./search/UserSearchPage.vue'),
+    title: 'User search and remove',
+    back: '/dashboard',
+    sample: { as: '9000000099' },
+  },
+] satisfies AreaRoute[]

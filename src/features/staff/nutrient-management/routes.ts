@@ -1,0 +1,36 @@
+import type { AreaRoute } from '@/features/routes'
+
+const HOME = '/information-management/nutrient-management'
+
+export default [
+  {
+    path: HOME,
+    name: 'nutrient-management-dashboard',
+    page: 'NutrientManagementDashboard',
+    group: 'nutrient-management',
+    title: 'Nutrient Management',
+    back: '/information-management',
+    load: () => import('./NutrientsPage.vue'),
+    sample: { as: '9000000032' },
+  },
+  {
+    path: `${HOME}/fertilizer-list`,
+    name: 'nutrient-management-fertilizer-list',
+    page: 'NutrientManagementFertilizerList',
+    group: 'nutrient-management',
+    title: 'Fertilizer List',
+    back: HOME,
+    load: () => import('./FertilizersPage.vue'),
+    sample: { as: '9000000032' },
+  },
+  {
+    path: `${HOME}/6tier-classification`,
+    name: 'nutrient-management-6tier-classification',
+    page: 'NutrientManagement6TierClassification',
+    group: 'nutrient-management',
+    title: 'Nutrient Management',
+    back: HOME,
+    load: () => import('./TiersPage.vue'),
+    sample: { as: '9000000032' },
+  },
+] satisfies AreaRoute[]

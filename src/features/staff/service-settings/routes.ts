@@ -1,0 +1,46 @@
+import type { AreaRoute } from '@/features/routes'
+
+export default [
+  {
+    path: '/information-management/billing-plan',
+    name: 'soil-properties',
+    page: 'billingPlan',
+    group: 'info-management',
+    title: 'page_customer_customer_billing_plan',
+    back: '/information-management',
+    load: () => import('./plans/PlansPage.vue'),
+    sample: { as: '9000000099' },
+  },
+  {
+    path: '/information-management/manage-app-version',
+    name: 'app-management',
+    page: 'appManagement',
+    group: 'info-management',
+    title: 'app_management_label',
+    back: '/information-management',
+    load: () => import('./AppVersionsPage.vue'),
+    sample: { as: '9000000099' },
+  },
+  {
+    path: '/information-management/developer-app-approval',
+    name: 'soil-management',
+    page: 'developerAppApproval',
+    group: 'info-management',
+    title: 'App approval for developers',
+    back: '/information-management',
+    load: () => import('./applications/ApplicationsPage.vue'),
+    sample: { as: '9000000099' },
+  },
+  {
+    path: '/information-management/developer-app-approval/view-app/:appId',
+    name: 'soil-management',
+    page: 'viewAppDetails',
+    group: 'info-management',
+    title: 'App approval for developers',
+    back: '/information-management/developer-app-approval',
+    load: () => import('./applications/ApplicationPage.vue'),
+    props: true,
+    rebuildOn: ['appId'],
+    sample: { at: '/information-management/developer-app-approval/view-app/app-rain-diary', as: '9000000099' },
+  },
+] satisfies AreaRoute[]
