@@ -1,9 +1,10 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import type { StoredFile } from '@/backend'
 import { now } from '@/format'
 import { hasAccess, user } from '@/session'
 import { useLoad } from '../useLoad'
 import type { UploadDialogProps } from './dialog'
+import { ways, type SheetEvent, type SheetState } from './sheetStates'
 
 type Nothing = null | undefined | false | ''
 
@@ -65,65 +66,81 @@ export type SpreadsheetKind<
   queue(sheet: SheetToRead, about: Scope & Entries, lock: string): Promise<unknown>
 } & Order<Scope & Entries>
 
-/** The course of one spreadsheet: the file in force, the one being read, and the way to send another. */
+/**
+ * The course of one spreadsheet: the file in force, the one being read, and the way to send another. `onRead` runs when
+ * what a file brings has changed.
+ */
 export function useSpreadsheet<Scope, File extends SheetInForce, Pending extends PendingSheet, Entries>(
   kind: SpreadsheetKind<Scope, File, Pending, Entries>,
   scope: () => Scope,
+  onRead?: () => unknown,
 ) {
   const scopeKey = () => JSON.stringify(scope())
-  /** Sent from here just now: shows before the server says so itself. */
+  const state = ref<SheetState>('none')
+  const happens = (event: SheetEvent) => (state.value = ways[state.value][event] ?? state.value)
+  /** Sent from here: shows before the server says so itself. */
   const sent = shallowRef<PendingSheet>()
-  watch(scopeKey, () => (sent.value = undefined))
+  /** The server's id for the place that is taken. */
+  let lock: string | undefined
 
-  const check = useLoad(async () => (await kind.check(scope())) || null, [scopeKey])
-  const isIdle = computed(() => check.data.value === null && !sent.value)
-  const mayAsk = computed(() => kind.keepsFile || isIdle.value)
-  const file = useLoad(async () => (mayAsk.value && (await kind.inForce?.(scope()))) || undefined, [scopeKey, mayAsk])
-
-  const pending = computed<Pending | PendingSheet | undefined>(() => {
-    const said = check.data.value
-    return (said === true ? {} : said) || sent.value
+  const check = useLoad(async () => ({ running: (await kind.check(scope())) || null }), [scopeKey])
+  const file = useLoad(async () => (await kind.inForce?.(scope())) || undefined, [scopeKey])
+  watch(scopeKey, () => (state.value = 'none'), { flush: 'sync' })
+  watch(check.data, (said) => said && happens(said.running ? 'reads one' : 'reads none'), { flush: 'sync' })
+  watch(state, (now) => {
+    if (now !== 'done') return
+    void file.reload()
+    onRead?.()
   })
 
-  /** The lock of a file that could not be queued yet. */
-  let held: { sheet: SheetToRead; aboutKey: string; lock: string } | undefined
+  const pending = computed<Pending | PendingSheet | undefined>(() => {
+    if (!['queued', 'being read', "someone else's"].includes(state.value)) return undefined
+    const running = check.data.value?.running
+    return running === true ? {} : (running ?? sent.value)
+  })
 
-  /** For `send` of the upload dialog. A repeated one goes on where the refused one stood. */
+  /** For `send` of the upload dialog. After a refusal the place on the server is kept for the next file. */
   async function send(awsResponse: StoredFile, fileName: string, entries?: Entries) {
     const key = scopeKey()
     const about = { ...scope(), ...entries } as Scope & Entries
-    const aboutKey = JSON.stringify(about)
-    let sheet: SheetToRead = {
+    const sheet: SheetToRead = {
       awsResponse,
       uploadInfo: { uploadedOn: now(), uploadedBy: user.value?._id ?? '', fileName },
     }
-    try {
-      if ('lock' in kind) {
-        if (held?.sheet.awsResponse !== awsResponse || held.aboutKey !== aboutKey)
-          held = { sheet, aboutKey, lock: await kind.lock(sheet, about) }
-        sheet = held.sheet
-        await kind.queue(sheet, about, held.lock)
-        held = undefined
-      } else await kind.queue(sheet, about, '')
-    } catch (error) {
-      // Perhaps somebody else's file is being read by now.
-      if (!held) void check.reload()
-      throw error
+    const tell = (event: SheetEvent) => key === scopeKey() && happens(event)
+
+    async function queue() {
+      if (!('lock' in kind)) return kind.queue(sheet, about, '')
+      // The server keeps a place for a while only.
+      if (state.value === 'marked') await check.reload()
+      const held = state.value === 'marked' ? lock : undefined
+      lock = held ?? (await kind.lock(sheet, about))
+      tell('mark')
+      await kind.queue(sheet, about, lock)
     }
 
-    if (key === scopeKey()) sent.value = { fileName }
-    void settle(key, 'mark' in kind ? kind.mark(sheet, about) : undefined)
+    tell('send')
+    try {
+      await queue()
+    } catch (error) {
+      tell('refuse')
+      // Perhaps somebody else's file is being read by now.
+      void check.reload()
+      throw error
+    }
+    sent.value = { fileName }
+    tell('queue')
+    void settle('mark' in kind ? kind.mark(sheet, about).then(() => tell('mark')) : undefined)
   }
 
-  /** What the server says in the end holds. */
-  async function settle(key: string, marked?: Promise<unknown>) {
+  /** The server knows best, once it has been told. */
+  async function settle(marked?: Promise<unknown>) {
     await marked?.catch(() => undefined)
-    if (key !== scopeKey()) return
     await check.reload()
-    if (key === scopeKey() && !check.error.value) sent.value = undefined
   }
 
   return {
+    state,
     check: check.state,
     file: file.state,
     inForce: file.data,
