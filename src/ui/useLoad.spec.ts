@@ -86,7 +86,7 @@ describe('useLoad', () => {
     toast.value = undefined
     open[1]!.refuse(unanswered())
     await flushPromises()
-    expect([page.text(), toast.value]).toEqual([expect.stringMatching(/out of date.*north terrace/), undefined])
+    expect([page.text(), toast.value]).toEqual([expect.stringMatching(/up to date.*north terrace/), undefined])
 
     await page.get('button').trigger('click')
     open[2]!.answer('North terrace')
@@ -97,6 +97,29 @@ describe('useLoad', () => {
     open[3]!.refuse({ reason: 'no connection' })
     await flushPromises()
     expect(page.text()).not.toContain('North terrace')
+  })
+
+  it('shows what is there while the rest is missing, and what has joined it', async () => {
+    const rest: { answer: (value: string) => void; refuse: (reason: unknown) => void }[] = []
+    const { data, error, reload } = effectScope().run(() =>
+      useLoad<string>(async (_, meanwhile) => {
+        meanwhile('plots')
+        return `plots, ${await new Promise<string>((answer, refuse) => rest.push({ answer, refuse }))}`
+      }),
+    )!
+    const shown = [data.value]
+    vi.advanceTimersByTime(600)
+    shown.push(data.value)
+    rest[0]!.refuse(unanswered())
+    await flushPromises()
+    shown.push(data.value)
+    expect([shown, !!error.value]).toEqual([[undefined, 'plots', 'plots'], true])
+
+    void reload()
+    rest[1]!.answer('readings')
+    await flushPromises()
+    vi.advanceTimersByTime(600)
+    expect(data.value).toBe('plots, readings')
   })
 
   it('asks anew for what a save may have changed that ended after its page had closed', async () => {

@@ -4,6 +4,8 @@ import { showError } from '@/notices'
 import { lateSaves } from './useSaving'
 
 export const SLOW_AFTER = LIMITS.told
+/** So long (ms) what is there waits for the rest, so that little moves when that joins it. */
+const SETTLES = 600
 
 interface Options {
   /** The reason of a failure shows in the page only, not as a toast too. */
@@ -14,10 +16,11 @@ interface Options {
 
 /**
  * Loads now and whenever `again` changes. An answer that a newer request or the page's end has overtaken is dropped.
- * `load` is told whether the user asked anew: then nothing kept may answer.
+ * `load` is told whether the user asked anew: then nothing kept may answer. What may be missing holds nothing up: `load`
+ * hands to `meanwhile` what it has without it.
  */
 export function useLoad<T>(
-  load: (anew: boolean) => T | Promise<T>,
+  load: (anew: boolean, meanwhile: (found: T) => void) => T | Promise<T>,
   again: WatchSource[] = [],
   { quiet = false, grows = false }: Options = {},
 ) {
@@ -35,11 +38,25 @@ export function useLoad<T>(
     loading.value = true
     slow.value = false
     error.value = undefined
+
+    const isFirst = data.value === undefined
+    let part: T | undefined
+    let isSettled = false
+    function showPart() {
+      if (isFirst && request === latest && loading.value && part !== undefined) data.value = part
+    }
+    function meanwhile(found: T) {
+      if (part === undefined) setTimeout(() => ((isSettled = true), showPart()), SETTLES)
+      part = found
+      if (isSettled) showPart()
+    }
+
     try {
-      const answer = await load(anew)
+      const answer = await load(anew, meanwhile)
       if (request === latest) data.value = answer
     } catch (reason) {
       if (request !== latest) return
+      showPart()
       error.value = reason || new Error()
       if (!isQuiet) showError(reason)
     } finally {
