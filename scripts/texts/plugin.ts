@@ -2,6 +2,9 @@ import type { Plugin } from 'vite'
 import { faults } from './faults.ts'
 import { hashOf, LANGUAGES, readSources, startTable, textFiles, wholeTable } from './merge.ts'
 
+/** What the page says before the app has started. */
+const LATE_START = ['load_slow', 'load_slow_help', 'try_again']
+
 /** Serves and emits the texts of each language, merged from the areas: /i18n/hi.json, /i18n/start.hi.json and so on. */
 export function texts(): Plugin {
   let files: Record<string, string> | undefined
@@ -22,6 +25,15 @@ export function texts(): Plugin {
           __START_TEXTS__: JSON.stringify(startTable(sources, 'en')),
         },
       }
+    },
+    transformIndexHtml() {
+      const sources = readSources()
+      const texts = LANGUAGES.map((code) => {
+        const table = startTable(sources, code)
+        return [code, LATE_START.map((key) => table[key])]
+      })
+      const children = JSON.stringify(Object.fromEntries(texts))
+      return [{ tag: 'script', attrs: { type: 'application/json', id: 'late-start' }, children, injectTo: 'body' }]
     },
     configureServer(server) {
       server.middlewares.use('/i18n', (request, response, next) => {
