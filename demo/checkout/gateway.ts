@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, randomUUID } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { GatewayPayment } from '../../src/features/common/account/backend'
+import type { GatewayPayment } from '../../src/features/growers/billing/payments/backend'
 import { sendFile } from '../files'
 
 /** Known to the payment gateway and to the backend, never to the client. */

@@ -10,6 +10,7 @@ export { collection } from './collections'
 export { ObjectId } from './wireValues'
 export { changePassword, loginToken, resuming, signIn, signingOut, signOut, userId } from './accounts'
 export { sha256 } from './sha256'
+export { deviceStore } from './storage'
 export { reportUncaughtErrors } from './reportError'
 export {
   b64toBlob,

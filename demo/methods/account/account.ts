@@ -1,30 +1,8 @@
 import type { AccountMethods } from '../../../src/features/common/account/backend'
-import { createOrder, paidOrder } from '../../checkout/gateway'
-import { changeCredits } from '../../world'
 import type { Handlers } from '../handlers'
-
-const MOST_PAISE = 100_000_000
 
 export const account: Handlers<AccountMethods> = {
   auditChangePassword() {
     this.signedIn()
-  },
-
-  createOrderForPayment(amount) {
-    const { customer } = this.signedIn()
-    if (!customer || !Number.isInteger(amount) || amount <= 0 || amount > MOST_PAISE) {
-      return this.fail(400, 'This amount cannot be paid')
-    }
-    return { id: createOrder(amount, customer).id }
-  },
-
-  /** The amount counts as ordered, whatever the client says; a payment is credited once. */
-  verifyPayment(payment) {
-    const user = this.signedIn()
-    const order = paidOrder(payment) ?? this.fail(403, 'The payment could not be verified')
-    const id = payment.razorpay_payment_id
-    if (order.credited.has(id)) return
-    order.credited.add(id)
-    changeCredits(order.customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits: order.amount / 100 }, user)
   },
 }

@@ -1,7 +1,7 @@
 import { RemoteError, settings } from '@/backend'
 import { platform } from '@/phone'
 import { user } from '@/session'
-import type { GatewayPayment, PaymentOrder } from './backend'
+import type { GatewayPayment } from './backend'
 
 interface Options {
   key?: string
@@ -44,23 +44,30 @@ export function loadCheckout(): Promise<Checkout> {
   return loading
 }
 
-/** Lets the user pay an order. Only the first outcome counts: after a payment the window closes, too. */
-export function pay(Gateway: Checkout, order: PaymentOrder, amount: number): Promise<GatewayPayment> {
+interface Order {
+  id: string
+  /** The amount. */
+  paise: number
+  paid(payment: GatewayPayment): void
+  /** The window has closed, after a payment, too. */
+  left(): void
+}
+
+/** Lets the user pay an order. */
+export function openCheckout(Gateway: Checkout, { id, paise, paid, left }: Order) {
   const { profile, emails, username = '' } = user.value ?? {}
-  return new Promise((resolve, reject) =>
-    new Gateway({
-      key: settings.RazorpayKeyId,
-      amount,
-      currency: 'INR',
-      name: settings.merchant?.name,
-      description: settings.merchant?.description,
-      order_id: order.id,
-      image: settings.merchant?.image,
-      prefill: { name: profile?.name ?? '', email: emails?.[0]?.address ?? '', contact: username },
-      theme: { color: '#1180ff' },
-      ...(platform === 'ios' && { redirect: true }),
-      handler: resolve,
-      modal: { ondismiss: () => reject({ reason: 'modal closed by user' }) },
-    }).open(),
-  )
+  new Gateway({
+    key: settings.RazorpayKeyId,
+    amount: paise,
+    currency: 'INR',
+    name: settings.merchant?.name,
+    description: settings.merchant?.description,
+    order_id: id,
+    image: settings.merchant?.image,
+    prefill: { name: profile?.name ?? '', email: emails?.[0]?.address ?? '', contact: username },
+    theme: { color: '#1180ff' },
+    ...(platform === 'ios' && { redirect: true }),
+    handler: paid,
+    modal: { ondismiss: left },
+  }).open()
 }

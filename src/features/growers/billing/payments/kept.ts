@@ -1,0 +1,33 @@
+import { deviceStore, userId } from '@/backend'
+import type { Payment } from './payments'
+
+const KEY = 'unconfirmedPayments'
+const device = deviceStore()
+
+type Kept = Pick<Payment, 'amount' | 'creditBefore' | 'proof'> & { at: string; by?: string }
+
+const idOf = ({ proof }: Pick<Payment, 'proof'>) => proof?.razorpay_payment_id
+
+function read(): Kept[] {
+  try {
+    const kept: unknown = JSON.parse(device.getItem(KEY) ?? '[]')
+    return Array.isArray(kept) ? kept.filter((each) => each && idOf(each)) : []
+  } catch {
+    return []
+  }
+}
+
+const write = (kept: Kept[]) => device.setItem(KEY, JSON.stringify(kept))
+
+/** Outlives the app: nobody pays twice because the phone went dark in between. */
+export function keep({ amount, at, creditBefore, proof }: Payment, by: string | undefined) {
+  write([...read(), { amount, at: at.toISOString(), creditBefore, proof, by }])
+}
+
+export const forget = (payment: Payment) => write(read().filter((each) => idOf(each) !== idOf(payment)))
+
+/** What the user has paid without the backend's word that it arrived. */
+export const keptPayments = (): Payment[] =>
+  read()
+    .filter(({ by }) => by === userId.value)
+    .map(({ by: _, ...payment }) => ({ ...payment, at: new Date(payment.at), stage: 'paid' }))

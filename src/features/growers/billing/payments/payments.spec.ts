@@ -1,0 +1,152 @@
+import { flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { RemoteError } from '@/backend'
+import { LIMITS } from '@/limits'
+import { toast } from '@/notices'
+import { confirm, confirmLeftOver, pay, payments } from './payments'
+
+const mocks = vi.hoisted(() => ({ call: vi.fn() }))
+vi.mock('@/backend', async (original) => ({
+  ...(await original<object>()),
+  call: mocks.call,
+  userId: { value: 'asha' },
+}))
+vi.mock('./checkout', async (original) => ({ ...(await original<object>()), loadCheckout: async () => Gateway }))
+
+interface Options {
+  order_id: string
+  amount: number
+  handler(payment: object): void
+  modal: { ondismiss(): void }
+}
+
+/** Closes after a payment, as the real one does. */
+class Gateway {
+  static pays = true
+
+  constructor(private options: Options) {}
+
+  open() {
+    const { order_id, handler, modal } = this.options
+    if (Gateway.pays) handler({ razorpay_payment_id: `paid ${order_id}`, razorpay_order_id: order_id })
+    modal.ondismiss()
+  }
+}
+
+/** What the backend does when it is asked about a payment. */
+type Deed = 'books' | 'refuses' | 'is silent' | 'books silently' | 'knows nothing'
+
+let orders: number[]
+let booked: Set<string>
+let deeds: Deed[]
+/** Ends the silence of the questions that have had no answer, the oldest first. */
+let silences: { answer(): void; refuse(): void }[]
+
+function verify(id: string) {
+  const deed = deeds.shift() ?? 'books'
+  if (deed === 'refuses') throw new RemoteError(503, 'busy')
+  if (deed === 'knows nothing') throw new RemoteError(403, 'no such payment')
+  if (deed !== 'is silent') booked.add(id)
+  if (deed === 'books') return undefined
+  return new Promise<void>((answer, refuse) => {
+    silences.push({
+      answer: () => (booked.add(id), answer()),
+      refuse: () => refuse(new RemoteError(503, 'busy')),
+    })
+  })
+}
+
+const DAY = 24 * 60 * 60_000
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  payments.value = []
+  Gateway.pays = true
+  orders = []
+  booked = new Set()
+  deeds = []
+  silences = []
+  mocks.call.mockReset().mockImplementation(async (method: string, value: { razorpay_payment_id: string }) => {
+    if (method === 'createOrderForPayment') return { id: `order ${orders.push(value as unknown as number)}` }
+    return verify(value.razorpay_payment_id)
+  })
+})
+afterEach(() => vi.useRealTimers())
+
+async function payAndWait(amount = 100) {
+  const payment = pay(amount, 0)
+  await vi.advanceTimersByTimeAsync(LIMITS.order)
+  return payment
+}
+
+/** The app starts anew, and the billing page opens. */
+async function comeBack() {
+  payments.value = []
+  confirmLeftOver()
+  await vi.advanceTimersByTimeAsync(LIMITS.order)
+  return payments.value.map(({ stage }) => stage)
+}
+
+it.each<{ way: Deed[]; stages: string[] }>([
+  { way: ['books'], stages: ['confirmed'] },
+  { way: ['refuses', 'refuses', 'books'], stages: ['refused', 'refused', 'confirmed'] },
+  { way: ['knows nothing', 'is silent', 'books'], stages: ['refused', 'lost', 'confirmed'] },
+  { way: ['books silently', 'refuses', 'books'], stages: ['lost', 'refused', 'confirmed'] },
+])('a payment that the backend $way is paid and booked once', async ({ way, stages }) => {
+  deeds = [...way]
+  const payment = await payAndWait()
+  for (const [turn, stage] of stages.entries()) {
+    if (turn) void confirm(payment)
+    await vi.advanceTimersByTimeAsync(LIMITS.order)
+    expect(payment.stage).toBe(stage)
+  }
+  expect([orders, [...booked]]).toEqual([[10000], ['paid order 1']])
+  expect(await comeBack(), 'nothing is left').toEqual([])
+})
+
+it('takes an answer that comes late, and none that comes after it', async () => {
+  deeds = ['is silent', 'is silent']
+  const payment = await payAndWait()
+  void confirm(payment)
+  silences[0]!.answer()
+  await flushPromises()
+  expect(payment.stage).toBe('confirmed')
+  silences[1]!.refuse()
+  await vi.advanceTimersByTimeAsync(LIMITS.order)
+  expect(payment.stage).toBe('confirmed')
+  expect(await comeBack()).toEqual([])
+})
+
+it('asks about all that is open when the app comes back, also where the browser stores nothing', async () => {
+  for (const stores of [true, false]) {
+    if (!stores) vi.spyOn(localStorage, 'setItem').mockThrow(new Error('forbidden'))
+    deeds = ['refuses', 'books silently', 'refuses', 'refuses']
+    const [first, second] = [await payAndWait(70), await payAndWait(70)]
+    expect(await comeBack()).toEqual(['refused', 'refused'])
+    expect(payments.value.map(({ at }) => at)).toEqual([first.at, second.at])
+    expect(await comeBack()).toEqual(['confirmed', 'confirmed'])
+    expect(await comeBack()).toEqual([])
+  }
+  expect([orders.length, booked.size]).toEqual([4, 4])
+})
+
+it('gives a payment up only when the backend knows nothing of it after 90 days', async () => {
+  deeds = ['knows nothing', 'knows nothing', 'refuses', 'knows nothing']
+  await payAndWait()
+  vi.advanceTimersByTime(89 * DAY)
+  expect(await comeBack()).toEqual(['refused'])
+  vi.advanceTimersByTime(2 * DAY)
+  expect(await comeBack(), 'a busy backend says nothing about it').toEqual(['refused'])
+  expect(await comeBack()).toEqual(['unknown'])
+  expect(await comeBack()).toEqual([])
+})
+
+it('takes a window that closes unpaid for no payment, and says why none could be ordered', async () => {
+  Gateway.pays = false
+  expect((await payAndWait()).stage).toBe('unpaid')
+  mocks.call.mockRejectedValueOnce(new RemoteError(400, 'Too much'))
+  expect((await payAndWait()).stage).toBe('unpaid')
+  expect(toast.value?.message).toBe('Too much')
+  expect(await comeBack()).toEqual([])
+})

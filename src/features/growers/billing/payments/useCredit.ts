@@ -1,0 +1,77 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { call, needed } from '@/backend'
+import { minute, today } from '@/format'
+import { customer } from '@/session'
+import { useLoad } from '@/ui/useLoad'
+import { confirm, confirmLeftOver, pay, payments, showsPayments, type Payment } from './payments'
+
+/**
+ * The customer's credit, with the payments that are on their way into it. What earlier visits have left open is asked
+ * about now; the backend has the last word on the credit, each time one is confirmed.
+ */
+export function useCredit() {
+  const {
+    data: details,
+    state,
+    reload,
+  } = useLoad(() => needed(call('getCustomerBillingDetailsProfile')), [() => customer.value?._id, today])
+  const credits = computed(() => details.value?.credits ?? 0)
+
+  showsPayments()
+  confirmLeftOver()
+  watch(
+    () => payments.value.filter(({ stage }) => stage === 'confirmed').length,
+    (count, before) => count > before && void reload(),
+  )
+
+  /** The backend may book a payment a while after it has confirmed it. */
+  const isBooked = ({ stage, amount, creditBefore }: Payment) =>
+    stage === 'confirmed' && credits.value > creditBefore + amount - 0.01
+  const coming = computed(() => payments.value.filter((payment) => !isBooked(payment) && payment.stage !== 'unknown'))
+  watch(minute, () => coming.value.some(({ stage }) => stage === 'confirmed') && void reload())
+
+  /** Whether it covers the next bill: now, or with what is coming. */
+  const outlook = computed(() => {
+    const due = details.value?.billingDueInfo?.billDue ?? 0
+    if (credits.value >= due) return 'covered'
+    const later = coming.value.reduce((sum, { amount }) => sum + amount, credits.value)
+    return later >= due ? 'covered-soon' : 'low'
+  })
+
+  /** The payment that the sheet tells of. It keeps its words while it closes. */
+  const told = shallowRef<Payment>()
+  const isTelling = ref(false)
+
+  function tell(payment: Payment) {
+    told.value = payment
+    isTelling.value = true
+  }
+
+  return {
+    details,
+    state,
+    credits,
+    outlook,
+    isBooked,
+    told,
+    isTelling: computed(() => isTelling.value && told.value?.stage !== 'ordered'),
+    isOrdering: computed(() => told.value?.stage === 'ordered'),
+    /** Those that stand on the page. */
+    listed: computed(() =>
+      payments.value.filter((payment) => payment.stage !== 'unknown' && !(isTelling.value && payment === told.value)),
+    ),
+    /** Orders a new payment. */
+    pay: (amount: number) => tell(pay(amount, credits.value)),
+    /** Asks about a payment once more. */
+    ask(payment: Payment) {
+      tell(payment)
+      void confirm(payment)
+    },
+    close() {
+      isTelling.value = false
+      payments.value = payments.value.filter((payment) => payment !== told.value || !isBooked(payment))
+    },
+  }
+}
+
+export type Credit = ReturnType<typeof useCredit>
