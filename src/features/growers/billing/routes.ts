@@ -9,6 +9,8 @@ const needs = (right: 'VIEW_PAUSE_SUBSCRIPTION' | 'MANAGE_PAUSE_SUBSCRIPTION') =
 export default [
   {
     path: '/billing-details',
+    name: 'customer-billing-details',
+    noBottomBar: true,
     title: 'page_customer_billing_details_page_title',
     back: '/profile',
     page: 'CustomerBillingDetails',
@@ -16,6 +18,7 @@ export default [
   },
   {
     path: '/customer-billing-details',
+    name: 'customer-billing-details-v1',
     title: 'page_customer_customer_billing_details',
     back: '/profile',
     page: 'customerBilling',
@@ -23,6 +26,8 @@ export default [
   },
   {
     path: '/billing-details/subscriptions',
+    name: 'customer-subscriptions-details',
+    noBottomBar: true,
     title: 'page_customer_subscriptions_page_title',
     back: '/billing-details',
     page: 'SubscriptionListing',
@@ -31,6 +36,8 @@ export default [
   },
   {
     path: '/billing-details/subscriptions/pause/:deviceSerialNo',
+    name: 'customer-subscriptions-pause',
+    noBottomBar: true,
     title: 'page_customer_pause_subscription_page_title',
     back: '/billing-details/subscriptions',
     page: 'PauseSubscription',

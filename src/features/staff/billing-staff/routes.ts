@@ -3,7 +3,7 @@ import type { AreaRoute } from '@/features/routes'
 export default [
   {
     path: '/billing-dashboard',
-    name: 'billing-dashboard',
+    name: 'dashboard',
     topLevel: true,
     ofAllCustomers: true,
     page: 'billingDashboard',
@@ -12,7 +12,7 @@ export default [
   },
   {
     path: '/manage-customer-billing/:customerId',
-    name: 'customers',
+    name: 'manage-customer-billing',
     ofAllCustomers: true,
     page: 'ManageCustomerBilling',
     load: () => import('./credits/CreditsPage.vue'),
