@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { call } from '@/backend'
+import { now } from '@/format'
 import { addMonths, endOfDay, startOfDay, type DateRange } from '@/ui/dates/days'
 import { useLoad } from '@/ui/useLoad'
 
@@ -7,9 +8,9 @@ const FIRST = 100
 const MORE = 30
 
 /** Two months up to the end of today. */
-const latestBills = (now = new Date()): DateRange => ({
-  startDate: startOfDay(addMonths(now, -2)),
-  endDate: endOfDay(now),
+const latestBills = (today = now()): DateRange => ({
+  startDate: startOfDay(addMonths(today, -2)),
+  endDate: endOfDay(today),
 })
 
 /** The bills of a range. For more of them the server is asked for all again, so that new ones find their place. */
