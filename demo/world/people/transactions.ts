@@ -6,9 +6,8 @@ import { Table } from '../table'
 import { billingDetails } from './billing'
 import { customers } from './customers'
 
-export interface TransactionRow extends TransactionRecord {
-  customer: string
-}
+type Change = TransactionRecord & { credits: number }
+export type TransactionRow = Change & { customer: string }
 
 const staff = { _id: 'user-9000000031', name: 'Neha Joshi' }
 const toPaise = (amount: number) => Math.round(amount * 100) / 100
@@ -20,7 +19,7 @@ function* past(customer: string, credits: number, monthly: number): Iterable<Tra
   for (let age = 0; age < count; age++) {
     const row = { _id: `transaction-${customer}-${age}`, customer, createdOn: ago((age * 15 + 2) * DAY) }
     const isFirst = age === count - 1
-    const change: Omit<TransactionRecord, '_id' | 'createdOn'> = isFirst
+    const change: Omit<Change, '_id' | 'createdOn'> = isFirst
       ? { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits: left, updatedBy: staff, comment: 'Opening credits' }
       : age % 2 === 0
         ? { type: 'CUSTOMER_BILLING', credits: -monthly }
@@ -50,7 +49,7 @@ export const keepPastBills = () => void transactions.all()
 /** Changes a customer's credits; the history tells of it. */
 export function changeCredits(
   customer: string,
-  change: Pick<TransactionRecord, 'type' | 'credits' | 'comment' | 'generateInvoice'>,
+  change: Pick<Change, 'type' | 'credits' | 'comment' | 'generateInvoice'>,
   by?: User,
 ): TransactionRow {
   const row = transactions.insert({
@@ -66,7 +65,7 @@ export function changeCredits(
 }
 
 /** Newest first. Who changed the credits, and the invoice, are for those who may change them. */
-export const creditHistory = (customer: string | undefined, seesStaff: boolean): TransactionRecord[] =>
+export const creditHistory = (customer: string | undefined, seesStaff: boolean): Change[] =>
   transactions
     .find((row) => row.customer === customer)
     .sort((a, b) => +b.createdOn - +a.createdOn)

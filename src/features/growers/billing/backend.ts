@@ -2,12 +2,12 @@
 export interface TransactionRecord {
   _id: string
   type: 'CUSTOMER_CREDIT_ADD_REMOVE' | 'CUSTOMER_CREDIT_BALANCE_UPDATE' | 'CUSTOMER_BILLING'
-  /** Below zero for what was taken. */
-  credits: number
+  /** Below zero for what was taken. A record may lack them. */
+  credits?: number
   createdOn: Date
   comment?: string
   /** Who changed them: only for those who may, too. */
-  updatedBy?: { _id: string; name: string }
+  updatedBy?: { _id?: string; name?: string }
   generateInvoice?: boolean
 }
 

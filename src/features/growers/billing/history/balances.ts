@@ -1,3 +1,4 @@
+import { asNumber } from '@/format'
 import type { TransactionRecord } from '../backend'
 
 const toPaise = (amount: number) => Math.round(amount * 100) / 100
@@ -12,7 +13,7 @@ export function withBalances<T extends Pick<TransactionRecord, 'credits'>>(
   let balance = toPaise(credits)
   return transactions.map((transaction) => {
     const newCredits = balance
-    balance = toPaise(balance - transaction.credits)
+    balance = toPaise(balance - (asNumber(transaction.credits) || 0))
     return { ...transaction, newCredits, oldCredits: balance }
   })
 }
