@@ -1,6 +1,5 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
-import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { texts } from './scripts/texts/plugin.ts'
 
@@ -21,24 +20,9 @@ function withImports(name: string, ...paths: string[]) {
   }
 }
 
-/** Only the browser tests read the routes' samples. */
-const withoutSamples = (): Plugin => ({
-  name: 'without-samples',
-  apply: 'build',
-  enforce: 'pre',
-  transform: {
-    filter: { id: /src[\\/]features[\\/][^\\/]+[\\/][^\\/]+[\\/]routes\.ts$/ },
-    handler: (code) => code.replace(/^ +sample: \{(?:[^{}]|\$\{[^}]*\})*\},?$/gm, ''),
-  },
-})
-
 export default defineConfig({
   // Pictures keep the names under which they lie in public/.
-  plugins: [
-    vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }),
-    texts(),
-    withoutSamples(),
-  ],
+  plugins: [vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }), texts()],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: {
     target: 'es2022',

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { writeSpreadsheet } from '../demo/uploads/spreadsheet'
-import { sampleSet } from '../src/features/staff/cropSets'
+import { sampleSet } from '../src/features/staff/sampleSets'
 import { expect, signIn, test } from './app'
 
 const STAFF = '9000000032'

@@ -1,13 +1,18 @@
-import { readdirSync } from 'node:fs'
+import { existsSync, readdirSync } from 'node:fs'
 import path from 'node:path'
-import type { AreaRoute } from '../src/features/routes'
+import type { AreaRoute, Samples } from '../src/features/routes'
 
 const GROWER = '9000000001'
 const features = path.resolve(import.meta.dirname, '../src/features')
 
-const areas = readdirSync(features, { recursive: true, encoding: 'utf8' }).filter((file) =>
-  /^[^/\\]+[/\\][^/\\]+[/\\]routes\.ts$/.test(file),
-)
+const areas = readdirSync(features, { recursive: true, encoding: 'utf8' })
+  .filter((file) => path.basename(file) === 'routes.ts' && path.dirname(file) !== '.')
+  .map((file) => path.join(features, path.dirname(file)))
+
+async function listIn<T>(area: string, file: string): Promise<T | undefined> {
+  const full = path.join(area, file)
+  return existsSync(full) ? ((await import(full)) as { default: T }).default : undefined
+}
 
 /**
  * Every page of the app, with an address and a visitor for which the demo has something to show; in the order of the
@@ -15,12 +20,18 @@ const areas = readdirSync(features, { recursive: true, encoding: 'utf8' }).filte
  */
 export const routes = (
   await Promise.all(
-    areas.map(async (file) => {
-      const { default: listed } = (await import(path.join(features, file))) as { default: AreaRoute[] }
-      return listed.flatMap(({ path: route, sample, forSignedOut }) => {
-        const page = { area: path.basename(path.dirname(file)), forSignedOut, at: sample?.at ?? route }
-        const others = (sample?.alsoAs ?? []).map((as) => ({ ...page, path: `${route} for ${as}`, as }))
-        return [{ ...page, path: route, as: sample?.as === undefined ? GROWER : sample.as }, ...others]
+    areas.map(async (area) => {
+      const listed = (await listIn<AreaRoute[]>(area, 'routes.ts'))!
+      const samples = (await listIn<Samples>(area, 'samples.ts')) ?? {}
+      const strays = Object.keys(samples).filter((sample) => !listed.some((route) => route.path === sample))
+      if (strays.length) throw new Error(`No page has the address of these samples: ${strays.join(', ')}`)
+      return listed.flatMap(({ path: route, forSignedOut }) => {
+        const { at = route, as = GROWER, alsoAs = [] } = samples[route] ?? {}
+        const page = { area: path.basename(area), forSignedOut, at }
+        return [
+          { ...page, path: route, as },
+          ...alsoAs.map((other) => ({ ...page, path: `${route} for ${other}`, as: other })),
+        ]
       })
     }),
   )

@@ -32,15 +32,14 @@ export interface AreaRoute {
   otherwise?: string
   /** Runs after these gates; a path sends the user there instead. */
   enter?: (params: Record<string, string>) => string | undefined | Promise<string | undefined>
-  /** Hands the parameters of the address to the page as properties. */
-  props?: boolean
-  /** Parameters whose change builds the page anew; the others only update it. */
-  rebuildOn?: string[]
+  /** The page gets the parameters of its address as properties. A change of these only updates it; others build it anew. */
+  keepOn?: string[]
   /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
   ofAllCustomers?: true
-  /**
-   * Where the browser tests find it in the demo: by default at its path, as the grower who has everything. `alsoAs` are
-   * users who see another page there.
-   */
-  sample?: { at?: string; as?: string | null; alsoAs?: string[] }
 }
+
+/**
+ * Where the browser tests find an area's pages in the demo, by their paths: if nothing is said, at the path itself, as the
+ * grower who has everything. `alsoAs` are users who see another page there. They stand in `samples.ts` beside the routes.
+ */
+export type Samples = Record<string, { at?: string; as?: string | null; alsoAs?: string[] }>

@@ -13,7 +13,6 @@ export default [
   {
     path: '/account-activities/internal-audits',
     name: 'internal-audits',
-    sample: { as: '9000000031' },
     title: 'Internal Audits',
     back: '/profile',
     page: 'InternalAuditLogs',
@@ -26,7 +25,6 @@ export default [
     name: 'audit',
     title: 'audit_page_title',
     back: '/profile',
-    sample: { as: '9000000031' },
     page: 'Audit',
     load: () => import('./older/OlderAuditPage.vue'),
     needs: ['VIEW_AUDIT'],

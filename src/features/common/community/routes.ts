@@ -7,7 +7,6 @@ export default [
     topLevel: true,
     page: 'DeviceOffer',
     load: () => import('./device-offer/DeviceOfferPage.vue'),
-    sample: { as: '9000000003' },
   },
   {
     path: '/buy-kirvo',
@@ -16,7 +15,6 @@ export default [
     back: 'upgrade',
     page: 'BuyDevice',
     load: () => import('./device-offer/BuyDevicePage.vue'),
-    sample: { as: '9000000003' },
   },
   {
     path: '/network',
@@ -41,7 +39,6 @@ export default [
     group: 'public',
     page: 'Rating',
     load: () => import('./rating/RatingPage.vue'),
-    sample: { as: null },
   },
   {
     path: '/kirvo-fresh',
@@ -49,7 +46,6 @@ export default [
     topLevel: true,
     page: 'Fresh',
     load: () => import('./fresh/FreshPage.vue'),
-    sample: { as: '9000000007' },
   },
   {
     path: '/kirvo-fresh-add-edit',
@@ -58,7 +54,5 @@ export default [
     back: '/kirvo-fresh',
     page: 'ListingForm',
     load: () => import('./fresh/ListingFormPage.vue'),
-    rebuildOn: ['editFreshSupply'],
-    sample: { at: '/kirvo-fresh-add-edit?editFreshSupply=fresh-tomato', as: '9000000007' },
   },
 ] satisfies AreaRoute[]

@@ -22,8 +22,5 @@ export default [
     noBottomBar: true,
     page: 'Authorization',
     load: () => import('./authorization/AuthorizationPage.vue'),
-    sample: {
-      at: '/oauth/authorize?client_id=field-notes&redirect_uri=%2Foauth%2Fsample-application&state=7',
-    },
   },
 ] satisfies AreaRoute[]

@@ -11,7 +11,6 @@ export default [
   {
     path: '/help-section/article',
     name: 'article',
-    sample: { at: '/help-section/article?category=IRRIGATION' },
     page: 'articleDashboard',
     load: () => import('./articles/CategoryPage.vue'),
     title: 'help_section_view_article_articles_placeholder',
@@ -20,7 +19,6 @@ export default [
   {
     path: '/help-section/article/write',
     name: 'write',
-    sample: { at: '/help-section/article/write?article=irrigation-basics', as: '9000000032' },
     page: 'write',
     load: () => import('./writing/WritePage.vue'),
     back: '/help-section',
@@ -28,13 +26,10 @@ export default [
   {
     path: '/help-section/article/:article',
     name: 'view-article',
-    sample: { at: '/help-section/article/irrigation-basics' },
     page: 'article',
     load: () => import('./articles/ArticlePage.vue'),
     title: 'article_details_label',
     back: '/help-section',
-    props: true,
-    rebuildOn: ['article'],
   },
   {
     path: '/raise-a-support-ticket',
@@ -43,19 +38,14 @@ export default [
     load: () => import('./composer/ComposerPage.vue'),
     title: 'help_section_report_an_issue_label',
     back: '/help-section',
-    props: true,
-    rebuildOn: ['issueId'],
   },
   {
     path: '/raise-a-support-ticket/:issueId',
     name: 'reply-a-conversation',
-    sample: { at: '/raise-a-support-ticket/ticket-spots' },
     page: 'CreateSupportTicket',
     load: () => import('./composer/ComposerPage.vue'),
     title: 'help_section_report_an_issue_label',
     back: '/help-section',
-    props: true,
-    rebuildOn: ['issueId'],
   },
   {
     path: '/support-desk-tickets',
@@ -67,7 +57,6 @@ export default [
   {
     path: '/support-desk/conversation/v2',
     name: 'support-desk-recent-conversation-v2',
-    sample: { at: '/support-desk/conversation/v2#ticket-spots' },
     page: 'Conversation',
     load: () => import('./conversation/ConversationPage.vue'),
     back: '/help-section',
@@ -76,7 +65,6 @@ export default [
   {
     path: '/support-desk/issues',
     name: 'support-desk-issues',
-    sample: { at: '/support-desk/issues?categoryType=DEVICE' },
     page: 'issueList',
     load: () => import('./issues/IssuesPage.vue'),
     title: 'help_section_report_an_issue_label',
@@ -85,7 +73,6 @@ export default [
   {
     path: '/support-desk/issue-details',
     name: 'support-desk-issue-details',
-    sample: { at: '/support-desk/issue-details?categoryType=DEVICE#issue-no-readings' },
     page: 'issueDetails',
     load: () => import('./issues/IssuePage.vue'),
     title: 'help_section_report_an_issue_label',
@@ -94,7 +81,6 @@ export default [
   {
     path: '/support-desk/create-ticket',
     name: 'support-desk-create-ticket',
-    sample: { at: '/support-desk/create-ticket?categoryType=DEVICE#issue-no-readings' },
     page: 'createTicket',
     load: () => import('./issues/IssueTicketPage.vue'),
     title: 'help_section_report_an_issue_label',
@@ -103,7 +89,6 @@ export default [
   {
     path: '/support-desk/conversation',
     name: 'support-desk-recent-conversation',
-    sample: { at: '/support-desk/conversation#ticket-trial', as: '9000000003' },
     page: 'ticketConversation',
     load: () => import('./conversation/OlderConversationPage.vue'),
     back: '/help-section',
@@ -111,7 +96,6 @@ export default [
   {
     path: '/support-desk/conversation/reply',
     name: 'support-desk-ticket-reply',
-    sample: { at: '/support-desk/conversation/reply#ticket-trial', as: '9000000003' },
     page: 'ticketReply',
     load: () => import('./issues/ReplyPage.vue'),
     title: 'help_section_support_desk_reply_ticket_title',

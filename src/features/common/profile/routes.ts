@@ -8,6 +8,5 @@ export default [
     title: 'page_profile_profile',
     page: 'PublicProfile',
     load: () => import('./PublicProfilePage.vue'),
-    sample: { at: '/public-profile?user=user-9000000004' },
   },
 ] satisfies AreaRoute[]

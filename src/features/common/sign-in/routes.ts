@@ -8,7 +8,6 @@ export default [
     page: 'authScreen',
     group: 'public',
     forSignedOut: true,
-    sample: { as: null },
     load() {
       // The largest thing on the page comes beside its code.
       new Image().src = '/v2/enter-mobile-number.png'
@@ -21,7 +20,6 @@ export default [
     page: 'forgotPasswordScreen',
     group: 'public',
     forSignedOut: true,
-    sample: { as: null },
     load: () => import('./ForgotPasswordPage.vue'),
   },
 ] satisfies AreaRoute[]

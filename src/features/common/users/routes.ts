@@ -9,8 +9,5 @@ export default [
     load: () => import('./rights/AccessRightsPage.vue'),
     title: 'access_rights_heading',
     back: '/admin/users',
-    props: true,
-    rebuildOn: ['userId'],
-    sample: { at: '/manage-user-accessright/user-9000000010' },
   },
 ] satisfies AreaRoute[]

@@ -43,8 +43,5 @@ export default [
     page: 'PauseSubscription',
     load: () => import('./subscriptions/PauseSubscription.vue'),
     enter: needs('MANAGE_PAUSE_SUBSCRIPTION'),
-    props: true,
-    rebuildOn: ['deviceSerialNo'],
-    sample: { at: '/billing-details/subscriptions/pause/861234050009062' },
   },
 ] satisfies AreaRoute[]

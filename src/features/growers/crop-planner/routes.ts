@@ -1,6 +1,6 @@
 import type { AreaRoute } from '@/features/routes'
 
-const planner = { title: 'topbar_nav_title_action_items', back: '/dashboard', props: true, rebuildOn: ['seasonId'] }
+const planner = { title: 'topbar_nav_title_action_items', back: '/dashboard' }
 
 export default [
   {
@@ -9,7 +9,6 @@ export default [
     name: 'crop-planner-vue',
     page: 'CropPlannerVue',
     load: () => import('./timeline/PlannerPage.vue'),
-    sample: { at: '/crop-planner-vue/season/crop-of-plot-thompson' },
   },
   {
     ...planner,
@@ -17,7 +16,6 @@ export default [
     name: 'crop-planner-vue-v2',
     page: 'CropPlannerVueV2',
     load: () => import('./timeline/PlannerPage.vue'),
-    sample: { as: '9000000002', at: '/crop-planner-vue-v2/season/crop-of-plot-v2-grape' },
   },
   {
     ...planner,
@@ -25,7 +23,6 @@ export default [
     name: 'crop-planner',
     page: 'cropPlanner',
     load: () => import('./timeline/PlannerPage.vue'),
-    sample: { at: '/crop-planner/season/crop-of-plot-bhagwa' },
   },
   {
     path: '/crop-planner-vue-v2/season/:seasonId/spray',
@@ -34,9 +31,6 @@ export default [
     back: '/dashboard',
     page: 'CropPlannerSpray',
     load: () => import('./sprays/SpraysPage.vue'),
-    props: true,
-    rebuildOn: ['seasonId'],
-    sample: { as: '9000000002', at: '/crop-planner-vue-v2/season/crop-of-plot-v2-grape/spray' },
   },
   {
     path: '/crop-history',
@@ -51,9 +45,6 @@ export default [
     title: 'nav_crop_history',
     page: 'HarvestedCropSeasonPage',
     load: () => import('./history/PastSeasonsPage.vue'),
-    props: true,
-    rebuildOn: ['plotId'],
-    sample: { at: '/crop-history/plot-thompson' },
   },
   {
     path: '/harvested-crop-data/plot/:plotId/season/:seasonId',
@@ -62,8 +53,5 @@ export default [
     back: '/crop-history',
     page: 'harvestedCropData',
     load: () => import('./history/PastSeasonPage.vue'),
-    props: true,
-    rebuildOn: ['plotId', 'seasonId'],
-    sample: { at: '/harvested-crop-data/plot/plot-thompson/season/season-past-crop-of-plot-thompson' },
   },
 ] satisfies AreaRoute[]

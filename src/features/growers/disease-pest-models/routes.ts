@@ -14,9 +14,6 @@ export default [
     back: 'diesease-prediction',
     page: 'predictionModelForCrops',
     load: () => import('./diseases/CropDiseasesPage.vue'),
-    props: true,
-    rebuildOn: ['crop'],
-    sample: { at: '/diesease-prediction/GRAPE' },
   },
   {
     path: '/pest-detection',
@@ -31,9 +28,6 @@ export default [
     back: 'pest-detection',
     page: 'pestDetectionModelForCrops',
     load: () => import('./pests/CropPestsPage.vue'),
-    props: true,
-    rebuildOn: ['crop'],
-    sample: { at: '/pest-detection/GRAPE' },
   },
   {
     path: '/pest-prediction',
@@ -49,9 +43,6 @@ export default [
     back: '/pest-detection',
     page: 'pestPredictionTrackingDashBoard',
     load: () => import('./tracking/TrackedCropsPage.vue'),
-    props: true,
-    rebuildOn: ['modelOwner'],
-    sample: { at: '/pest-prediction/my-models' },
   },
   {
     path: '/pest-prediction/:modelOwner/:crop',
@@ -59,9 +50,6 @@ export default [
     back: '/pest-detection',
     page: 'pestPredictionTrackingModelCrop',
     load: () => import('./tracking/TrackedPestsPage.vue'),
-    props: true,
-    rebuildOn: ['modelOwner', 'crop'],
-    sample: { at: '/pest-prediction/my-models/OUR_VINEYARD' },
   },
   {
     path: '/disease-analytics',
@@ -77,9 +65,6 @@ export default [
     back: '/diesease-prediction',
     page: 'diseaseAnalytics',
     load: () => import('./history/PlotHistoryPage.vue'),
-    props: true,
-    rebuildOn: ['plotId'],
-    sample: { at: '/disease-analytics/plot/plot-thompson' },
   },
   {
     path: '/pest-models-v2/:type',
@@ -87,9 +72,6 @@ export default [
     back: '/dashboard',
     page: 'PestDetectionV2',
     load: () => import('./second-framework/ModelsV2Page.vue'),
-    props: true,
-    rebuildOn: ['type'],
-    sample: { at: '/pest-models-v2/PEST', as: '9000000002' },
   },
   {
     path: '/pest-models-v2/crop/:crop',
@@ -97,8 +79,5 @@ export default [
     back: '/pest-models-v2/PEST',
     page: 'PestDetectionV2CropModel',
     load: () => import('./second-framework/CropModelsV2Page.vue'),
-    props: true,
-    rebuildOn: ['crop', 'isDisease'],
-    sample: { at: '/pest-models-v2/crop/KIRVO_CROP_GRAPE?isDisease=true', as: '9000000002' },
   },
 ] satisfies AreaRoute[]

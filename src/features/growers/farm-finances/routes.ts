@@ -11,19 +11,13 @@ export default [
   {
     path: '/kirvo-farms/activity-details/:activityId',
     name: 'activity-details',
-    sample: { at: '/kirvo-farms/activity-details/activity-patil-11' },
     page: 'activityDetails',
     load: () => import('./details/ActivityDetails.vue'),
-    props: true,
-    rebuildOn: ['activityId'],
   },
   {
     path: '/kirvo-farms/report/:plotId/:activity',
     name: 'activity-report',
-    sample: { at: '/kirvo-farms/report/plot-thompson/labourDetails?filter=all&transactionType=EXPENSE' },
     page: 'activityReport',
     load: () => import('./report/ActivityReport.vue'),
-    props: true,
-    rebuildOn: ['plotId', 'activity'],
   },
 ] satisfies AreaRoute[]

@@ -12,13 +12,10 @@ export default [
   {
     path: '/my-device/:deviceId',
     name: 'my-devices',
-    sample: { at: '/my-device/861234050009062' },
     title: 'page_my_devices_title',
     back: '/my-devices',
     page: 'MyDeviceDetails',
     load: () => import('./device/MyDevicePage.vue'),
     needs: ['VIEW_MY_DEVICES'],
-    props: true,
-    rebuildOn: ['deviceId'],
   },
 ] satisfies AreaRoute[]

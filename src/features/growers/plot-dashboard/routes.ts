@@ -5,9 +5,7 @@ export default [
     path: '/plot-dashboard-v3/:plotId/:paramLv1?/:paramLv2?/:paramLv3?/:paramLv4?',
     name: 'plot-dashboard-v3',
     page: 'PlotDashboardV3',
-    sample: { at: '/plot-dashboard-v3/plot-thompson/current/my-sensors' },
+    keepOn: ['paramLv1', 'paramLv2', 'paramLv3', 'paramLv4'],
     load: () => import('./PlotDashboardV3.vue'),
-    props: true,
-    rebuildOn: ['plotId'],
   },
 ] satisfies AreaRoute[]

@@ -5,8 +5,6 @@ const common: Omit<AreaRoute, 'path' | 'page' | 'load'> = {
   title: 'satellite_imagery',
   back: '/dashboard',
   noBottomBar: true,
-  props: true,
-  rebuildOn: ['plotId'],
 }
 
 export default [
@@ -15,13 +13,11 @@ export default [
     path: '/satellite-imagery/:plotId',
     page: 'SatelliteImageryPlotGeoTag',
     load: () => import('./editor/BoundaryPage.vue'),
-    sample: { at: '/satellite-imagery/plot-bhagwa?edit=true' },
   },
   {
     ...common,
     path: '/satellite-imagery-overlay/:plotId',
     page: 'SatelliteImageryOverlay',
     load: () => import('./overlay/OverlayPage.vue'),
-    sample: { at: '/satellite-imagery-overlay/plot-thompson' },
   },
 ] satisfies AreaRoute[]

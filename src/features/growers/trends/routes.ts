@@ -14,8 +14,6 @@ export default [
     page: 'TrendsDashboard',
     back: '/analytics',
     load: () => import('./page/TrendsDashboard.vue'),
-    rebuildOn: ['sensorId'],
-    sample: { at: '/analytics/sensor/telemetry-plot-thompson?plot=plot-thompson' },
   },
   {
     path: '/trends-pastdata/:plot/past-season/:seasonId',
@@ -23,9 +21,6 @@ export default [
     page: 'TrendsDashboardPastData',
     back: '/analytics',
     load: () => import('./page/PastSeasonTrends.vue'),
-    props: true,
-    rebuildOn: ['plot', 'seasonId'],
-    sample: { at: '/trends-pastdata/plot-thompson/past-season/past-crop-of-plot-thompson' },
   },
   {
     path: '/trends/sensor/:sensorId',
@@ -33,8 +28,5 @@ export default [
     page: 'AnalyticsDashboard',
     back: '/analytics',
     load: () => import('./first-generation/AnalyticsDashboard.vue'),
-    props: true,
-    rebuildOn: ['sensorId'],
-    sample: { at: '/trends/sensor/telemetry-plot-thompson?plot=plot-thompson' },
   },
 ] satisfies AreaRoute[]

@@ -8,7 +8,6 @@ export default [
     ofAllCustomers: true,
     page: 'billingDashboard',
     load: () => import('./bills/BillsPage.vue'),
-    sample: { as: '9000000034' },
   },
   {
     path: '/manage-customer-billing/:customerId',
@@ -18,8 +17,5 @@ export default [
     load: () => import('./credits/CreditsPage.vue'),
     title: 'page_customer_billing_billing_details',
     back: '/manage-customer',
-    props: true,
-    rebuildOn: ['customerId'],
-    sample: { at: '/manage-customer-billing/customer-patil', as: '9000000031' },
   },
 ] satisfies AreaRoute[]

@@ -1,7 +1,6 @@
 import type { AreaRoute } from '@/features/routes'
 
 const HOME = '/information-management/crop-v2-configuration'
-const sample = { as: '9000000032' }
 
 export default [
   {
@@ -11,7 +10,6 @@ export default [
     title: 'manage_crop_gdd_master_stages',
     back: '/information-management',
     load: () => import('./home/HomePage.vue'),
-    sample,
   },
   {
     path: `${HOME}/upload-growth-stages`,
@@ -20,7 +18,6 @@ export default [
     title: 'Add Growth Stage Icon',
     back: HOME,
     load: () => import('./icons/StageIconsPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-crop-icon`,
@@ -29,7 +26,6 @@ export default [
     title: 'Crop Icons',
     back: HOME,
     load: () => import('./icons/CropIconsPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-season-start-date`,
@@ -38,7 +34,6 @@ export default [
     title: 'Add New Season Start Date',
     back: HOME,
     load: () => import('./crops/SeasonStartsPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-crop-root-zone`,
@@ -47,7 +42,6 @@ export default [
     title: 'Add Crop Root Zones',
     back: HOME,
     load: () => import('./crops/RootZonesPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-irrigation-cutoff`,
@@ -56,7 +50,6 @@ export default [
     title: 'Irrigation Cutoff',
     back: HOME,
     load: () => import('./crops/CutoffsPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-drip-system-information`,
@@ -65,7 +58,6 @@ export default [
     title: 'Drip System Information',
     back: HOME,
     load: () => import('./crops/DripSystemsPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-drip-system-time`,
@@ -74,7 +66,6 @@ export default [
     title: 'Drip Time Information',
     back: HOME,
     load: () => import('./crops/DripTimesPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-soil-contribution`,
@@ -83,7 +74,6 @@ export default [
     title: 'Percentage Contribution from Soil',
     back: HOME,
     load: () => import('./soils/SoilContributionPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/add-cropv2-localization`,
@@ -92,7 +82,6 @@ export default [
     title: 'Add Localization',
     back: HOME,
     load: () => import('./localization/LocalizationPage.vue'),
-    sample,
   },
   {
     path: `${HOME}/update-pest-model`,
@@ -101,6 +90,5 @@ export default [
     title: 'Update pest model',
     back: HOME,
     load: () => import('./pests/PestModelsPage.vue'),
-    sample,
   },
 ] satisfies AreaRoute[]

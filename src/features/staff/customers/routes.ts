@@ -8,7 +8,6 @@ export default [
     ofAllCustomers: true,
     page: 'Customers',
     load: () => import('./list/CustomersPage.vue'),
-    sample: { as: '9000000031' },
   },
   {
     path: '/manage-customer-entitlement',
@@ -20,7 +19,6 @@ export default [
       const { hasAccess, user } = await import('@/session')
       return hasAccess('SUPER_ADMIN') || user.value?.user_role === 'DISTRIBUTOR' ? undefined : '/dashboard'
     },
-    sample: { as: '9000000099' },
   },
   {
     path: '/customer-update-logs/:customer',
@@ -31,9 +29,6 @@ export default [
     title: 'Customer Update Logs',
     back: '/dashboard',
     needs: ['MANAGE_CUSTOMER'],
-    props: true,
-    rebuildOn: ['customer'],
-    sample: { at: '/customer-update-logs/customer-patil', as: '9000000031' },
   },
   {
     path: '/user-search-delete',
@@ -43,6 +38,5 @@ export default [
     load: () => import('./search/UserSearchPage.vue'),
     title: 'User search and remove',
     back: '/dashboard',
-    sample: { as: '9000000099' },
   },
 ] satisfies AreaRoute[]

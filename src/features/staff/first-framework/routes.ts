@@ -1,7 +1,5 @@
-import { sampleSet, SAMPLE_VARIETY, SET_PATH } from '../cropSets'
+import { SET_PATH } from '../cropSets'
 import type { AreaRoute } from '@/features/routes'
-
-const SET_PARAMS = ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId']
 
 export default [
   {
@@ -12,7 +10,6 @@ export default [
     title: 'crop_management_page_heading',
     back: '/information-management',
     load: () => import('./library/CropsPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/crops/:crop',
@@ -22,9 +19,6 @@ export default [
     title: 'crop_management_page_heading',
     back: '/information-management/crops',
     load: () => import('./library/VarietiesPage.vue'),
-    props: true,
-    rebuildOn: ['crop'],
-    sample: { at: '/information-management/crops/KIRVO_CROP_GRAPE', as: '9000000032' },
   },
   {
     path: '/information-management/crops/:crop/:variety',
@@ -33,9 +27,6 @@ export default [
     group: 'info-management',
     title: 'crop_management_variety_page_heading',
     load: () => import('./property/PropertyPage.vue'),
-    props: true,
-    rebuildOn: SET_PARAMS,
-    sample: { at: SAMPLE_VARIETY, as: '9000000032' },
   },
   {
     path: SET_PATH,
@@ -44,9 +35,6 @@ export default [
     group: 'info-management',
     title: 'crop_management_variety_page_heading',
     load: () => import('./property/PropertyPage.vue'),
-    props: true,
-    rebuildOn: SET_PARAMS,
-    sample: { at: sampleSet(), as: '9000000032' },
   },
   {
     path: `${SET_PATH}/model/:modelIdentifier`,
@@ -54,9 +42,6 @@ export default [
     page: 'chemicalRecommendationList',
     group: 'info-management',
     load: () => import('./chemicals/ModelPage.vue'),
-    props: true,
-    rebuildOn: [...SET_PARAMS, 'modelIdentifier'],
-    sample: { at: `${sampleSet()}/model/GRAPE_DOWNY_MILDEW`, as: '9000000032' },
   },
   {
     path: `${SET_PATH}/model/:modelIdentifier/group/:groupIdentifier`,
@@ -64,9 +49,6 @@ export default [
     page: 'chemicalRecommendationDetail',
     group: 'info-management',
     load: () => import('./chemicals/GroupPage.vue'),
-    props: true,
-    rebuildOn: [...SET_PARAMS, 'modelIdentifier', 'groupIdentifier'],
-    sample: { at: `${sampleSet()}/model/GRAPE_DOWNY_MILDEW/group/G1`, as: '9000000032' },
   },
   {
     path: '/information-management/soil',
@@ -76,7 +58,6 @@ export default [
     title: 'soil_management_page_heading',
     back: '/information-management',
     load: () => import('./library/SoilsPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/soil/:soilType',
@@ -86,9 +67,6 @@ export default [
     title: 'soil_management_property_page_heading',
     back: '/information-management/soil',
     load: () => import('./library/SoilPage.vue'),
-    props: true,
-    rebuildOn: ['soilType'],
-    sample: { at: '/information-management/soil/KIRVO_SOIL_SANDY_LOAM', as: '9000000032' },
   },
   {
     path: '/information-management/crop-planner-localization',
@@ -98,7 +76,6 @@ export default [
     title: 'information_management_main_heading_planner_localization',
     back: '/information-management',
     load: () => import('./localization/PlannerTextsPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/manage-spray-recom-localization',
@@ -108,7 +85,6 @@ export default [
     title: 'manage_spray_localization_navbar_title',
     back: '/information-management',
     load: () => import('./localization/SprayTextsPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/manage-irrigation-framework/',
@@ -118,7 +94,6 @@ export default [
     title: 'information_management_manage_irrigation_framework_properties_label',
     back: '/information-management',
     load: () => import('./irrigation/DefaultIrrigationPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/manage-spray-recom-default/',
@@ -128,7 +103,6 @@ export default [
     title: 'Manage Spray Recommendation (Default)',
     back: '/information-management',
     load: () => import('./sprays/DefaultSpraysPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/manage-spray-recom-default/:cropIdentifier',
@@ -138,9 +112,6 @@ export default [
     title: 'Manage Spray Recommendation (Default)',
     back: '/information-management/manage-spray-recom-default',
     load: () => import('./sprays/DefaultSprayPage.vue'),
-    props: true,
-    rebuildOn: ['cropIdentifier'],
-    sample: { at: '/information-management/manage-spray-recom-default/KIRVO_CROP_GRAPE', as: '9000000032' },
   },
   {
     path: `${SET_PATH}/customer-config-upload`,
@@ -149,8 +120,5 @@ export default [
     group: 'info-management',
     title: 'crop_management_variety_page_heading',
     load: () => import('./sprays/CustomerSpraysPage.vue'),
-    props: true,
-    rebuildOn: SET_PARAMS,
-    sample: { at: `${sampleSet()}/customer-config-upload`, as: '9000000032' },
   },
 ] satisfies AreaRoute[]

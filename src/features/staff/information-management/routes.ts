@@ -6,7 +6,6 @@ export default [
     name: 'information-management',
     group: 'info-management',
     topLevel: true,
-    sample: { as: '9000000099' },
     page: 'informationManagement',
     load: () => import('./InformationManagement.vue'),
   },

@@ -1,8 +1,6 @@
 import type { AreaRoute } from '@/features/routes'
 import { HOME } from './addresses'
 
-const as = '9000000032'
-
 export default [
   {
     path: HOME,
@@ -11,7 +9,6 @@ export default [
     load: () => import('./home/ModelToolsPage.vue'),
     title: 'manage_disease_pest_v2_navbar_title',
     back: '/information-management',
-    sample: { as },
   },
   {
     path: `${HOME}/disease-pest-models`,
@@ -20,7 +17,6 @@ export default [
     load: () => import('./home/CropsPage.vue'),
     title: 'Disease and Pest Models',
     back: HOME,
-    sample: { as },
   },
   {
     path: `${HOME}/disease-pest-models/crop/:cropIdentifier`,
@@ -29,9 +25,6 @@ export default [
     load: () => import('./model-list/ModelListPage.vue'),
     title: 'Pest Model List',
     back: `${HOME}/disease-pest-models`,
-    props: true,
-    rebuildOn: ['cropIdentifier'],
-    sample: { at: `${HOME}/disease-pest-models/crop/KIRVO_CROP_GRAPE`, as },
   },
   {
     path: `${HOME}/disease-pest-models/pest/:pestIdentifier`,
@@ -40,9 +33,6 @@ export default [
     load: () => import('./model-details/ModelPage.vue'),
     title: 'Pest Model Detail',
     back: `${HOME}/disease-pest-models`,
-    props: true,
-    rebuildOn: ['pestIdentifier'],
-    sample: { at: `${HOME}/disease-pest-models/pest/GRAPE_FUNGAL_DOWNY_MILDEW`, as },
   },
   {
     path: `${HOME}/monitoring-interval`,
@@ -51,7 +41,6 @@ export default [
     load: () => import('./home/CropsPage.vue'),
     title: 'Pest Monitoring Interval',
     back: HOME,
-    sample: { as },
   },
   {
     path: `${HOME}/monitoring-interval/crop/:cropIdentifier`,
@@ -62,9 +51,6 @@ export default [
     load: () => import('./monitoring-interval/MonitoringIntervalPage.vue'),
     title: 'Add new Pest Monitoring Interval',
     back: `${HOME}/monitoring-interval`,
-    props: true,
-    rebuildOn: ['cropIdentifier'],
-    sample: { at: `${HOME}/monitoring-interval/crop/KIRVO_CROP_GRAPE`, as },
   },
   {
     path: `${HOME}/risk-categories`,
@@ -75,7 +61,6 @@ export default [
     load: () => import('./risk-categories/RiskCategoriesPage.vue'),
     title: 'Risk Categories',
     back: HOME,
-    sample: { as },
   },
   {
     path: `${HOME}/pest-monitoring-window`,
@@ -84,7 +69,6 @@ export default [
     load: () => import('./monitoring-window/MonitoringWindowPage.vue'),
     title: 'Pest Monitoring Window',
     back: HOME,
-    sample: { as },
   },
   {
     path: `${HOME}/spray-upload/:pestIdentifier`,
@@ -93,8 +77,5 @@ export default [
     load: () => import('./spray-upload/SprayUploadPage.vue'),
     title: 'Spray Upload for Crop v2',
     back: `${HOME}/disease-pest-models`,
-    props: true,
-    rebuildOn: ['pestIdentifier'],
-    sample: { at: `${HOME}/spray-upload/GRAPE_FUNGAL_DOWNY_MILDEW?customer=false`, as },
   },
 ] satisfies AreaRoute[]

@@ -11,7 +11,6 @@ export default [
     title: 'Nutrient Management',
     back: '/information-management',
     load: () => import('./NutrientsPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: `${HOME}/fertilizer-list`,
@@ -21,7 +20,6 @@ export default [
     title: 'Fertilizer List',
     back: HOME,
     load: () => import('./FertilizersPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: `${HOME}/6tier-classification`,
@@ -31,6 +29,5 @@ export default [
     title: 'Nutrient Management',
     back: HOME,
     load: () => import('./TiersPage.vue'),
-    sample: { as: '9000000032' },
   },
 ] satisfies AreaRoute[]

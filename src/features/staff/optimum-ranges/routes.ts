@@ -1,4 +1,4 @@
-import { sampleSet, SET_PATH } from '../cropSets'
+import { SET_PATH } from '../cropSets'
 import type { AreaRoute } from '@/features/routes'
 
 export default [
@@ -10,7 +10,6 @@ export default [
     title: 'manage_optimum_range_default_navbar_title',
     back: '/information-management',
     load: () => import('./ListingPage.vue'),
-    sample: { as: '9000000032' },
   },
   {
     path: '/information-management/optimum-range/default/:isDefault/:propertyIdentifier',
@@ -20,9 +19,6 @@ export default [
     back: '/information-management/optimum-range/default',
     enter: ({ isDefault }) => (isDefault === 'true' ? undefined : '/information-management/optimum-range/default'),
     load: () => import('./ranges/OptimumRangePage.vue'),
-    props: true,
-    rebuildOn: ['propertyIdentifier'],
-    sample: { at: '/information-management/optimum-range/default/true/temperature', as: '9000000032' },
   },
   {
     path: `${SET_PATH}/optimum-range/:propertyIdentifier`,
@@ -30,9 +26,6 @@ export default [
     page: 'OptimumRangePage',
     group: 'info-management',
     load: () => import('./ranges/OptimumRangePage.vue'),
-    props: true,
-    rebuildOn: ['crop', 'variety', 'season', 'ageId', 'zoneId', 'propertyId', 'propertyIdentifier'],
-    sample: { at: `${sampleSet()}/optimum-range/primary_soil_moisture`, as: '9000000032' },
   },
   {
     path: '/information-management/manage-optimum-range-color-status',
@@ -42,6 +35,5 @@ export default [
     title: 'Status & colour mapping',
     back: '/information-management',
     load: () => import('./colours/ColoursPage.vue'),
-    sample: { as: '9000000032' },
   },
 ] satisfies AreaRoute[]

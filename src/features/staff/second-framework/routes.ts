@@ -1,8 +1,6 @@
 import type { AreaRoute } from '@/features/routes'
 import { HOME } from './address'
 
-const as = '9000000032'
-
 const forReaders = {
   needs: ['VIEW_CROP_V2_INFO_MGMT'],
   otherwise: '/information-management',
@@ -17,7 +15,6 @@ export default [
     title: 'Crop Framework V2',
     back: '/information-management',
     ...forReaders,
-    sample: { as },
   },
   {
     path: `${HOME}/crop/:cropIdentifier`,
@@ -27,9 +24,6 @@ export default [
     title: 'Crop Framework V2 - Variety Listing',
     back: HOME,
     ...forReaders,
-    props: true,
-    rebuildOn: ['cropIdentifier'],
-    sample: { at: `${HOME}/crop/KIRVO_CROP_GRAPE`, as },
   },
   {
     path: `${HOME}/crop/:cropIdentifier/variety/:varietyIdentifier`,
@@ -37,9 +31,6 @@ export default [
     page: 'CropV2VarietyManagement',
     load: () => import('./variety/VarietyPage.vue'),
     ...forReaders,
-    props: true,
-    rebuildOn: ['cropIdentifier', 'varietyIdentifier'],
-    sample: { at: `${HOME}/crop/KIRVO_CROP_GUAVA/variety/GUAVA_VNR_BIHI`, as },
   },
   {
     path: `${HOME}/varietyProperties/:propertyId`,
@@ -49,8 +40,5 @@ export default [
     title: 'Crop Framework V2 - Variety Property',
     back: HOME,
     ...forReaders,
-    props: true,
-    rebuildOn: ['propertyId'],
-    sample: { at: `${HOME}/varietyProperties/00000000000000000000006f`, as },
   },
 ] satisfies AreaRoute[]

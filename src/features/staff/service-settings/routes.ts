@@ -9,7 +9,6 @@ export default [
     title: 'page_customer_customer_billing_plan',
     back: '/information-management',
     load: () => import('./plans/PlansPage.vue'),
-    sample: { as: '9000000099' },
   },
   {
     path: '/information-management/manage-app-version',
@@ -19,7 +18,6 @@ export default [
     title: 'app_management_label',
     back: '/information-management',
     load: () => import('./AppVersionsPage.vue'),
-    sample: { as: '9000000099' },
   },
   {
     path: '/information-management/developer-app-approval',
@@ -29,7 +27,6 @@ export default [
     title: 'App approval for developers',
     back: '/information-management',
     load: () => import('./applications/ApplicationsPage.vue'),
-    sample: { as: '9000000099' },
   },
   {
     path: '/information-management/developer-app-approval/view-app/:appId',
@@ -39,8 +36,5 @@ export default [
     title: 'App approval for developers',
     back: '/information-management/developer-app-approval',
     load: () => import('./applications/ApplicationPage.vue'),
-    props: true,
-    rebuildOn: ['appId'],
-    sample: { at: '/information-management/developer-app-approval/view-app/app-rain-diary', as: '9000000099' },
   },
 ] satisfies AreaRoute[]

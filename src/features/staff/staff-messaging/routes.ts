@@ -17,7 +17,6 @@ const gates =
 const HOME = '/information-management'
 
 /** May do everything here. */
-const as = '9000000032'
 
 const composer = {
   back: NOTIFICATIONS,
@@ -25,8 +24,6 @@ const composer = {
   load: () => import('./notifications/composer/ComposerPage.vue'),
   needs: ['UPDATE_PUSH_NOTIFICATIONS_IM'],
   otherwise: HOME,
-  props: true,
-  rebuildOn: ['id'],
 } satisfies Partial<AreaRoute>
 
 const notifications: AreaRoute[] = [
@@ -39,7 +36,6 @@ const notifications: AreaRoute[] = [
     load: () => import('./notifications/list/NotificationsPage.vue'),
     needs: ['VIEW_PUSH_NOTIFICATIONS_IM'],
     otherwise: HOME,
-    sample: { as },
   },
   {
     path: `${NOTIFICATIONS}/notification-analytics/:notificationId`,
@@ -48,11 +44,8 @@ const notifications: AreaRoute[] = [
     title: 'Notification Analytics',
     back: NOTIFICATIONS,
     load: () => import('./notifications/analytics/AnalyticsPage.vue'),
-    props: true,
-    rebuildOn: ['notificationId'],
     needs: ['VIEW_PUSH_NOTIFICATIONS_IM'],
     otherwise: HOME,
-    sample: { at: `${NOTIFICATIONS}/notification-analytics/notification-languages`, as },
   },
   {
     ...composer,
@@ -60,7 +53,6 @@ const notifications: AreaRoute[] = [
     name: 'modify-notification',
     page: 'CreateNotification',
     title: 'Create Push Notification',
-    sample: { as },
   },
   {
     ...composer,
@@ -68,7 +60,6 @@ const notifications: AreaRoute[] = [
     name: 'edit-notification',
     page: 'EditNotification',
     title: 'Edit Push Notification',
-    sample: { at: `${NOTIFICATIONS}/edit-notification/notification-draft`, as },
   },
   {
     ...composer,
@@ -76,7 +67,6 @@ const notifications: AreaRoute[] = [
     name: 'duplicate-notification',
     page: 'DuplicateNotification',
     title: 'Edit Push Notification',
-    sample: { at: `${NOTIFICATIONS}/duplicate-notification/notification-languages`, as },
   },
 ]
 
@@ -88,8 +78,6 @@ const announcementEditor = {
   load: () => import('./announcements/editor/EditorPage.vue'),
   // Who may not see the list either is sent on from there.
   enter: gates([['UPDATE_FEATURE_ALERT_IM'], ANNOUNCEMENTS, NO_ACCESS]),
-  props: true,
-  rebuildOn: ['id'],
 } satisfies Partial<AreaRoute>
 
 const announcements: AreaRoute[] = [
@@ -101,7 +89,6 @@ const announcements: AreaRoute[] = [
     back: HOME,
     load: () => import('./announcements/list/AnnouncementsPage.vue'),
     enter: gates([['VIEW_FEATURE_ALERT_IM'], HOME, NO_ACCESS]),
-    sample: { as },
   },
   {
     ...announcementEditor,
@@ -109,7 +96,6 @@ const announcements: AreaRoute[] = [
     name: 'create-in-app-announcement',
     page: 'CreateAnnouncement',
     title: 'Create Announcement',
-    sample: { as },
   },
   {
     ...announcementEditor,
@@ -117,7 +103,6 @@ const announcements: AreaRoute[] = [
     name: 'modify-in-app-announcement',
     page: 'ModifyAnnouncement',
     title: 'Modify Announcement',
-    sample: { at: `${ANNOUNCEMENTS}/modify/news-mildew`, as },
   },
   {
     ...announcementEditor,
@@ -125,7 +110,6 @@ const announcements: AreaRoute[] = [
     name: 'clone-in-app-announcement',
     page: 'CloneAnnouncement',
     title: 'Clone Announcement',
-    sample: { at: `${ANNOUNCEMENTS}/clone/announcement-over-1`, as },
   },
 ]
 
@@ -140,7 +124,6 @@ const featureLaunch: AreaRoute[] = [
     back: HOME,
     load: () => import('./feature-launch/AlertsPage.vue'),
     enter: gates([['VIEW_FEATURE_ALERT_IM'], '/dashboard', NO_FEATURE]),
-    sample: { as },
   },
   {
     path: `${ALERTS}/modify/:alertId`,
@@ -149,13 +132,10 @@ const featureLaunch: AreaRoute[] = [
     back: ALERTS,
     noBottomBar: true,
     load: () => import('./feature-launch/EditorPage.vue'),
-    props: true,
-    rebuildOn: ['alertId'],
     enter: gates(
       [['ADD_INFORMATION_MANAGEMENT'], ALERTS, "You don't have the required access!"],
       [['UPDATE_FEATURE_ALERT_IM'], '/dashboard', NO_FEATURE],
     ),
-    sample: { at: `${ALERTS}/modify/alert-satellite`, as },
   },
 ]
 
@@ -164,8 +144,6 @@ const tooltipEditor = {
   title: 'Add Tooltip details',
   back: TOOLTIPS,
   noBottomBar: true,
-  props: true,
-  rebuildOn: ['id'],
   needs: ['MANAGE_TOOLTIP_LOCALIZATION_IM'],
   otherwise: TOOLTIPS,
 } satisfies Partial<AreaRoute>
@@ -179,21 +157,18 @@ const tooltips: AreaRoute[] = [
     back: HOME,
     load: () => import('./tooltips/TooltipsPage.vue'),
     enter: gates([['VIEW_TOOLTIP_DETAILS_IM', 'MANAGE_TOOLTIP_LOCALIZATION_IM'], HOME]),
-    sample: { as },
   },
   {
     ...tooltipEditor,
     path: `${TOOLTIPS}/add-tooltip/:id`,
     name: 'add-tooltip',
     page: 'AddTooltip',
-    sample: { at: `${TOOLTIPS}/add-tooltip/help-8`, as },
   },
   {
     ...tooltipEditor,
     path: `${TOOLTIPS}/edit-tooltip/:id`,
     name: 'edit-tooltip',
     page: 'EditTooltip',
-    sample: { at: `${TOOLTIPS}/edit-tooltip/help-10`, as },
   },
 ]
 

@@ -1,0 +1,5 @@
+import type { Samples } from '@/features/routes'
+
+export default {
+  '/public-profile': { at: '/public-profile?user=user-9000000004' },
+} satisfies Samples

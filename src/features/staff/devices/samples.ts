@@ -1,0 +1,11 @@
+import type { Samples } from '@/features/routes'
+
+const as = '9000000033'
+
+export default {
+  '/device-management': { as },
+  '/device-management/create': { as },
+  '/device-management/modify/:deviceId': { at: '/device-management/modify/861234050009062', as },
+  '/device-management/details/:deviceId': { at: '/device-management/details/861234050009062', as },
+  '/manage-device': { as },
+} satisfies Samples
