@@ -1,6 +1,5 @@
 import { getCurrentScope, shallowReactive } from 'vue'
 import { call } from '@/backend'
-import { shieldTaps } from '@/ui/overlays/tapShield'
 import { useSaving } from '@/ui/useSaving'
 import type { Completion, PlannerActivity } from '../backend'
 import type { Rules } from './rules'
@@ -18,10 +17,7 @@ export function useMarks({ methods }: Rules) {
           if (!!answer !== isDone) throw new Error()
           return answer as Completion | false
         },
-        done(answer) {
-          changed.set(id, answer)
-          shieldTaps()
-        },
+        done: (answer) => void changed.set(id, answer),
       }),
     )!
   const savings = new Map<string, ReturnType<typeof savingOf>>()

@@ -12,7 +12,6 @@ import {
   updateCropV2Localization,
   type LocaleDocument,
 } from '@/texts'
-import { shieldTaps } from '@/ui/overlays/tapShield'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
@@ -96,7 +95,6 @@ function usePlanner(seasonId: string, generation: Generation) {
       return { ahead: warmth ? { warmth: Number(warmth) + Number(totalGDD) } : undefined }
     },
     done(answer) {
-      shieldTaps()
       if (answer.later) later.value = answer.later
       else if (answer.ahead) ahead.value = answer.ahead
       else createToast('info', t('planner_no_forecast_yet'))
