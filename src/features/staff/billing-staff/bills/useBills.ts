@@ -2,6 +2,7 @@ import { computed, shallowRef } from 'vue'
 import { call } from '@/backend'
 import { now } from '@/format'
 import { addMonths, endOfDay, startOfDay, type DateRange } from '@/ui/dates/days'
+import { useKept } from '@/ui/useKept'
 import { useLoad } from '@/ui/useLoad'
 
 const FIRST = 100
@@ -15,7 +16,7 @@ const latestBills = (today = now()): DateRange => ({
 
 /** The bills of a range. For more of them the server is asked for all again, so that new ones find their place. */
 export function useBills() {
-  const range = shallowRef(latestBills())
+  const range = useKept('range', shallowRef(latestBills()))
   let limit = FIRST
 
   const { data, state, reload } = useLoad(async () => {

@@ -2,6 +2,7 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { call, collection, type Customer } from '@/backend'
 import { useGrowingList } from '@/ui/lists'
 import type { Pages } from '@/ui/lists/pages'
+import { useKept } from '@/ui/useKept'
 import { useLoad } from '@/ui/useLoad'
 import { useTyped } from '@/ui/useTyped'
 import { firstFilter, isDistributor, seesAll, type CustomerFilter } from '../filter/filter'
@@ -14,7 +15,7 @@ const here = { data: true, error: undefined, loading: false, slow: false, reload
 /** The customers that the user works for, as far as search and filter let them through. */
 export function useCustomers() {
   const { text, typed } = useTyped()
-  const filter = ref(firstFilter())
+  const filter = useKept('filter', ref(firstFilter()))
 
   /** With varieties chosen, who grows them comes first: then all of the filter applies at once. */
   const growers = useLoad(async () => {

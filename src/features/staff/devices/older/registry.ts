@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { call, collection, type DeviceTypeCode } from '@/backend'
 import { user } from '@/session'
 import { useGrowingList } from '@/ui/lists'
+import { useKept } from '@/ui/useKept'
 import { useLoad } from '@/ui/useLoad'
 import { useTyped } from '@/ui/useTyped'
 import type { OlderQuery } from '../backend'
@@ -18,9 +19,9 @@ const inOrder = <Value>(all: readonly Value[], ticked: readonly Value[]) => all.
 /** The registry as it is followed live, a longer part of it whenever one reaches the end. */
 export function useRegistry() {
   const serial = useTyped()
-  const customer = useTyped(1000)
-  const types = ref<DeviceTypeCode[]>([])
-  const states = ref<('true' | 'false')[]>([])
+  const customer = useTyped(1000, 'customer')
+  const types = useKept('types', ref<DeviceTypeCode[]>([]))
+  const states = useKept('states', ref<('true' | 'false')[]>([]))
   const { data: catalogue, state: catalogueState } = useLoad(async () => (await call('getDeviceType')) ?? [])
   const offered = computed(() => typesIn(catalogue.value))
 
