@@ -17,7 +17,7 @@ function open(order: 'lock' | 'mark', scope = shallowRef<object>({})) {
   const inForce = vi.fn(async () => ({ fileName: 'in force' }))
   const onRead = vi.fn()
   const calls = { check: ask('check'), queue: ask('queue'), [order]: ask(order) }
-  const kind = { endpoint: '/api/x', texts: { add: '', pending: '' }, inForce, ...calls } as unknown
+  const kind = { endpoint: '/api/x', inForce, ...calls } as unknown
   const sheet = effectScope().run(() =>
     useSpreadsheet(kind as SpreadsheetKind<object, object, object, object>, () => scope.value, onRead),
   )!
@@ -31,7 +31,10 @@ function open(order: 'lock' | 'mark', scope = shallowRef<object>({})) {
     await flushPromises()
   }
   const events: Record<SheetEvent, () => unknown> = {
-    send: () => void sheet.send(stored, 'mine').catch(() => {}),
+    send() {
+      sheet.send(stored, 'mine').catch(() => {})
+      return flushPromises()
+    },
     mark: () => answer(order, 'place-1'),
     queue: () => answer('queue'),
     refuse: () => answer(asked.queue ? 'queue' : order, new Error('Busy')),
@@ -88,6 +91,7 @@ test('after a refusal the next file goes to the place that is held, with its own
   await happen('mark')
   await happen('refuse')
   void sheet.send(stored, 'another', { crop: 'ONION' })
+  await flushPromises()
   await happen('reads one')
   await answer('queue')
   expect(calls.lock).toHaveBeenCalledOnce()

@@ -3,7 +3,6 @@ import type { StoredFile } from '@/backend'
 import { now } from '@/format'
 import { hasAccess, user } from '@/session'
 import { useLoad } from '../useLoad'
-import type { UploadDialogProps } from './dialog'
 import { ways, type SheetEvent, type SheetState } from './sheetStates'
 
 type Nothing = null | undefined | false | ''
@@ -46,22 +45,12 @@ export type SpreadsheetKind<
   endpoint: string
   /** Who may upload; without it whoever sees the page. */
   right?: Parameters<typeof hasAccess>[0]
-  texts: {
-    /** The control that opens the dialog, and the same where a file is in force. */
-    add: string
-    replace?: string
-    /** Said while the server reads a file. */
-    pending: string
-  }
-  dialog?: Partial<UploadDialogProps>
-  /** A file that was picked is still there when the dialog opens again. */
-  keepsDialog?: boolean
   /** Form fields that go with the file. */
   fields?: (about: Scope & Entries) => Record<string, string>
   check(scope: Scope): Promise<Pending | true | Nothing>
   inForce?: (scope: Scope) => Promise<File | Nothing>
-  /** The file in force also shows while another one is being read. */
-  keepsFile?: boolean
+  /** What must hold before the server is asked to read anything. */
+  prepare?: (about: Scope & Entries) => Promise<unknown>
   /** Has the server read the file; `lock` is the id that the lock gave. */
   queue(sheet: SheetToRead, about: Scope & Entries, lock: string): Promise<unknown>
 } & Order<Scope & Entries>
@@ -110,6 +99,7 @@ export function useSpreadsheet<Scope, File extends SheetInForce, Pending extends
     const tell = (event: SheetEvent) => key === scopeKey() && happens(event)
 
     async function queue() {
+      await kind.prepare?.(about)
       if (!('lock' in kind)) return kind.queue(sheet, about, '')
       // The server keeps a place for a while only.
       if (state.value === 'marked') await check.reload()

@@ -11,8 +11,6 @@ const jobOf = ({ awsResponse, uploadInfo }: SheetToRead) => ({
 export const textsFile: SpreadsheetKind = {
   endpoint: '/api/crop-v2-localization',
   right: 'ADD_CROP_V2_INFO_MGMT',
-  texts: { add: 'Upload', pending: 'upload_modal_file_success_mail' },
-  dialog: { mainTitle: 'Crop V2 Localization', subTitle: 'upload the file' },
   check: () => call('checkCropV2LocalizationParserInProgress'),
   inForce: async () => (await call('cropV2LocalizationListing'))?.uploadInfo,
   queue: (sheet) => call('queueCropV2LocalizationForParsing', jobOf(sheet)),

@@ -49,14 +49,3 @@ export const requestOf = (
 
 export const runningFile = (mark?: ConfigurationMark | null | false) =>
   mark ? (mark.smartIrrigationConfigInfo ?? (true as const)) : undefined
-
-/** What the dialogs of all these files say. */
-export const dialogTexts = {
-  subTitle: 'page_crop_variety_smart_irrigation_upload_modal_sub_title',
-  browseFileTitle: 'page_crop_variety_smart_irrigation_upload_modal_browse_file',
-  inProgressTitle: 'page_crop_variety_smart_irrigation_upload_modal_in_progress',
-  tooLargeTitle: 'page_crop_variety_smart_irrigation_upload_modal_file_size_error',
-  storedTitle: 'page_crop_variety_smart_irrigation_upload_modal_success',
-  confirmTitle: 'page_crop_variety_smart_irrigation_upload_modal_process_button',
-  cancelTitle: 'btn_cancel',
-}

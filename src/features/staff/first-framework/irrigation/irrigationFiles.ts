@@ -2,7 +2,6 @@ import { call } from '@/backend'
 import { hasAccess } from '@/session'
 import type { SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import {
-  dialogTexts,
   requestOf,
   runningFile,
   type ConfigurationFile,
@@ -10,19 +9,11 @@ import {
 } from '../configurations/configurations'
 
 const right = 'UPDATE_IRRIGATION_FRAMEWORK'
-
-const shared = {
-  endpoint: '/api/upload-smart-irrigation-configuration',
-  right,
-  texts: {
-    add: 'page_crop_variety_irrigation_framework_properties_manage_properties',
-    pending: 'page_crop_variety_crop_planner_listing_card_parser_in_progress',
-  },
-} as const
+const endpoint = '/api/upload-smart-irrigation-configuration'
 
 export const irrigationFile: SpreadsheetKind<ConfigurationScope, ConfigurationFile> = {
-  ...shared,
-  dialog: { ...dialogTexts, mainTitle: 'page_crop_variety_upload_irrigation_properties_main_title' },
+  endpoint,
+  right,
   check: async (scope) => runningFile(await call('checkSmartIrrigationConfigurationParserInProgress', scope)),
   inForce: (scope) => call('getSmartIrrigationConfigurationForVariety', scope),
   queue: (sheet, scope) => call('queueSmartIrrigationConfigurationForParsing', requestOf(sheet, scope)),
@@ -31,8 +22,8 @@ export const irrigationFile: SpreadsheetKind<ConfigurationScope, ConfigurationFi
 
 /** For plots whose soil moisture is measured. */
 export const soilMoistureFile: SpreadsheetKind<ConfigurationScope, ConfigurationFile> = {
-  ...shared,
-  dialog: { ...dialogTexts, mainTitle: 'page_crop_variety_upload_irrigation_properties_for_sm_main_title' },
+  endpoint,
+  right,
   check: async (scope) => runningFile(await call('checkSmartIrrigationConfigurationForSMParserInProgress', scope)),
   inForce: async (scope) =>
     hasAccess(right) ? call('getSmartIrrigationConfigurationForSMForVariety', scope) : undefined,
@@ -44,15 +35,6 @@ export const soilMoistureFile: SpreadsheetKind<ConfigurationScope, Configuration
 export const irrigationTextsFile: SpreadsheetKind<undefined, ConfigurationFile> = {
   endpoint: '/api/upload-smart-irrigation-localization',
   right,
-  texts: {
-    add: 'page_crop_variety_irrigation_framework_localization_upload_label',
-    pending: 'page_crop_variety_smart_irrigation_localization_parser_in_progress',
-  },
-  dialog: {
-    ...dialogTexts,
-    mainTitle: 'page_crop_variety_upload_irrigation_localization_main_title',
-    subTitle: 'page_crop_variety_smart_irrigation_localization_upload_modal_sub_title',
-  },
   async check() {
     const mark = await call('checkSmartIrrigationLocalizationParserInProgress')
     return mark && (mark.uploadInfo ?? true)

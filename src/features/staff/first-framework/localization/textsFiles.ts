@@ -12,7 +12,7 @@ const files = {
     about: 'information_management_crop_planner_localization_sub_title',
     add: 'information_management_crop_planner_localization_add_localization',
     replace: 'information_management_crop_planner_localization_update_localization',
-    pending: 'page_crop_variety_crop_planner_localization_listing_card_parser_in_progress',
+    reading: 'page_crop_variety_crop_planner_localization_listing_card_parser_in_progress',
     dialog: {
       mainTitle: 'page_crop_variety_crop_planner_upload_localization_modal_heading',
       subTitle: 'page_crop_variety_crop_planner_localization_upload_modal_sub_title',
@@ -30,7 +30,7 @@ const files = {
     about: 'information_management_spray_recom_localization_sub_title',
     add: 'information_management_spray_recom_localization_add_localization',
     replace: 'information_management_spray_recom_localization_update_localization',
-    pending: 'page_crop_variety_spray_recom_localization_listing_card_parser_in_progress',
+    reading: 'page_crop_variety_spray_recom_localization_listing_card_parser_in_progress',
     dialog: {
       mainTitle: 'page_spray_recom_upload_localization_modal_heading',
       subTitle: 'page_spray_recom_localization_upload_modal_sub_title',
@@ -46,18 +46,10 @@ const files = {
 } as const
 
 export function textsFile(of: keyof typeof files) {
-  const { heading, about, add, replace, pending, dialog, check, list, queue, mark } = files[of]
+  const { heading, about, add, replace, reading, dialog, check, list, queue, mark } = files[of]
   const kind: SpreadsheetKind<undefined, TextsFile> = {
     endpoint: '/api/uploadcropplannerlocalizationtos3',
     right: 'ADD_INFORMATION_MANAGEMENT',
-    texts: { add: `+ ${t(add)}`, replace, pending },
-    dialog: {
-      ...dialog,
-      tooLargeTitle: 'page_crop_variety_crop_planner_upload_modal_file_size_error',
-      storedTitle: 'page_crop_variety_crop_planner_localization_upload_modal_success',
-      cancelTitle: 'btn_cancel',
-    },
-    keepsFile: true,
     check: async () => {
       const running = await call(check)
       return running && (running.localeInfo ?? true)
@@ -66,5 +58,16 @@ export function textsFile(of: keyof typeof files) {
     queue: ({ awsResponse, uploadInfo }) => call(queue, { awsResponse, localeInfo: uploadInfo }),
     mark: ({ uploadInfo }) => call(mark, { ...uploadInfo, uploadedOn: new Date() }),
   }
-  return { heading, about, kind }
+  const looks = {
+    add: `+ ${t(add)}`,
+    replace,
+    reading,
+    dialog: {
+      ...dialog,
+      tooLargeTitle: 'page_crop_variety_crop_planner_upload_modal_file_size_error',
+      storedTitle: 'page_crop_variety_crop_planner_localization_upload_modal_success',
+      cancelTitle: 'btn_cancel',
+    },
+  }
+  return { heading, about, kind, looks }
 }

@@ -12,20 +12,6 @@ const recordOf = ({ uploadInfo }: SheetToRead, pageInfo: PageInfo): PlannerUploa
 export const plannerFile: SpreadsheetKind<PageInfo> = {
   endpoint: '/api/uploadcropplannertos3',
   right: 'ADD_INFORMATION_MANAGEMENT',
-  texts: {
-    add: 'page_crop_variety_stage_properties_add_crop_planner',
-    pending: 'page_crop_variety_crop_planner_listing_card_parser_in_progress',
-  },
-  dialog: {
-    mainTitle: 'page_crop_variety_crop_planner_upload_modal_heading',
-    subTitle: 'page_crop_variety_crop_planner_upload_modal_sub_title',
-    browseFileTitle: 'page_crop_variety_crop_planner_upload_modal_browse_file',
-    inProgressTitle: 'page_crop_variety_crop_planner_upload_modal_in_progress',
-    tooLargeTitle: 'page_crop_variety_crop_planner_upload_modal_file_size_error',
-    storedTitle: 'page_crop_variety_crop_planner_upload_modal_success',
-    confirmTitle: 'page_crop_variety_crop_planner_upload_modal_process_button',
-    cancelTitle: 'btn_cancel',
-  },
   async check(pageInfo) {
     const running = await call('checkCropPlannerParserInProgress', pageInfo)
     return running && (running.plannerInfo ?? true)

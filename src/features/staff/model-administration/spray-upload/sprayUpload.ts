@@ -24,18 +24,10 @@ const recordOf = (
   uploadInfo: { ...uploadInfo, cropIdentifier, pestIdentifier, ...(customerList ? { customerId } : { country }) },
 })
 
-/** Files of recommended chemicals. `changed` runs once the backend knows that it reads one. */
-export const sprayFile = (
-  customerList: boolean,
-  changed: () => unknown,
-): SpreadsheetKind<SprayScope, object, RunningParse, SprayTarget> => ({
+/** Files of recommended chemicals. */
+export const sprayFile: SpreadsheetKind<SprayScope, object, RunningParse, SprayTarget> = {
   endpoint: '/api/crop-v2/upload-spray-recommendation-config',
-  texts: {
-    add: customerList ? '+ Add new Customer Chemical Configuration' : '+ Add new General Chemical Configuration',
-    pending: 'Your file is getting uploaded, once processed you will be notified',
-  },
-  keepsDialog: customerList,
-  fields: ({ cropIdentifier, pestIdentifier, country, customerId }) => ({
+  fields: ({ cropIdentifier, pestIdentifier, customerList, country, customerId }) => ({
     cropIdentifier,
     pestIdentifier,
     ...(customerList ? { customerId } : { countryIdentifier: country }),
@@ -45,6 +37,5 @@ export const sprayFile = (
     return running && (running.uploadInfo ?? true)
   },
   queue: (sheet, about) => call('queueCropV2SprayRecommendationExcelForParsing', recordOf(sheet, about)),
-  mark: (sheet, about) =>
-    call('setCropV2SprayRecommendationExcelParserInProgress', recordOf(sheet, about)).finally(changed),
-})
+  mark: (sheet, about) => call('setCropV2SprayRecommendationExcelParserInProgress', recordOf(sheet, about)),
+}

@@ -19,11 +19,6 @@ export const rangesSheet = (
 ): SpreadsheetKind<RangesScope, SheetInForce, { fileName?: string }, RangesNames> => ({
   endpoint: '/api/optimumRangeFramework',
   right: 'ADD_INFORMATION_MANAGEMENT',
-  texts: { add: 'Upload sensor excel file', pending: 'upload_modal_file_success_mail' },
-  dialog: {
-    mainTitle: 'optimum_range_file_upload_modal_main_title',
-    subTitle: 'optimum_range_file_upload_modal_sub_title',
-  },
   check: async (scope) => !!(await call('checkOptimumRangeExcelParserInProgress', scope)) && {},
   async inForce(scope) {
     const asked = { propertyIdentifier: scope.propertyIdentifier, ...keysAlone(scope) }

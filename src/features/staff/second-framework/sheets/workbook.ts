@@ -13,7 +13,6 @@ interface Kind<About> {
     action: ParseAction
     subject: Partial<ParseJob['uploadInfo']>
   }
-  /** Before the place is taken. */
   prepare?: (about: About) => Promise<unknown>
 }
 
@@ -35,12 +34,9 @@ export function workbook<Scope, Entries>({
   return {
     endpoint: '/api/cropV2Framework',
     right: 'ADD_CROP_V2_INFO_MGMT',
-    texts: { add: '', pending: '' },
     check: () => call('checkCropV2ParserInProgress', actions),
-    async lock(sheet, about) {
-      await prepare?.(about)
-      return needed(call('setCropV2ParserInProgress', jobOf(sheet, about)))
-    },
+    prepare,
+    lock: (sheet, about) => needed(call('setCropV2ParserInProgress', jobOf(sheet, about))),
     queue: (sheet, about, parserId) => call('queueCropV2ForParsing', jobOf(sheet, about, parserId)),
   }
 }

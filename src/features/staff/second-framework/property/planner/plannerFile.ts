@@ -25,7 +25,6 @@ const jobOf = ({ awsResponse, uploadInfo }: SheetToRead, { propertyId, set }: Sc
 export const plannerFile: SpreadsheetKind<Scope, object, PendingJob, Entries> = {
   endpoint: '/api/cropV2Framework-planner-upload',
   right: 'ADD_CROP_V2_INFO_MGMT',
-  texts: { add: '', pending: '' },
   check: ({ propertyId }) => call('checkCropV2PlannerParserInProgress', { propertyId }),
   async lock(sheet, about) {
     await call('setCropV2PlannerParserInProgress', jobOf(sheet, about))
