@@ -33,12 +33,6 @@ export default ts.config(
     files: ['src/*/**/*.{ts,vue}'],
     ignores: ['src/features/routes.ts', '**/*.spec.ts', 'src/testing/**'],
     plugins: { house },
-    rules: { 'house/layers': 'error', 'house/layered-styles': 'error' },
-  },
-  {
-    files: ['src/*/**/*.{ts,vue}'],
-    ignores: ['src/features/**', '**/*.spec.ts', 'src/testing/**'],
-    plugins: { house },
-    rules: { 'house/one-clock': 'error' },
+    rules: { 'house/layers': 'error', 'house/layered-styles': 'error', 'house/one-clock': 'error' },
   },
 )

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
-import { now } from './now'
+import { minute, now } from './now'
 
 dayjs.extend(advancedFormat)
 dayjs.extend(customParseFormat)
@@ -41,5 +41,5 @@ export function parseDate(text: string, pattern: string): Date | undefined {
 }
 
 /** Time that has passed, fractions included; not a number without a date. */
-export const hoursSince = (date?: DateLike | null, until: DateLike = now()) =>
+export const hoursSince = (date?: DateLike | null, until: DateLike = minute.value) =>
   date === undefined || date === null ? NaN : dayjs(until).diff(date, 'hour', true)

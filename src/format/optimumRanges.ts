@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { OptimumRangeBand } from './bands'
 import type { DateLike } from './dates'
-import { now } from './now'
+import { minute } from './now'
 
 type Bound = number | 'DEFAULT'
 
@@ -23,7 +23,7 @@ export function getStageSpecificSensorData(
   gdd?: number | null,
   transplantedOn?: DateLike | null,
 ): OptimumRangeBand[] | undefined {
-  const days = transplantedOn ? dayjs(now()).diff(transplantedOn, 'day', true) : NaN
+  const days = transplantedOn ? dayjs(minute.value).diff(transplantedOn, 'day', true) : NaN
   const stage = gdd
     ? stages?.find(({ gddStart, gddEnd }) => holds(gddStart, gddEnd, gdd))
     : stages?.find(({ datStart, datEnd }) => holds(datStart, datEnd, days))

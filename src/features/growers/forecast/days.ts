@@ -1,4 +1,4 @@
-import { formatAs, rainfallAmountLabel, roundOfRainFall, type RainfallUnit } from '@/format'
+import { formatAs, minute, rainfallAmountLabel, roundOfRainFall, type RainfallUnit } from '@/format'
 import type { ForecastDayRecord, ForecastHourRecord } from './backend'
 
 const today = (now: Date) => formatAs('YYYY-MM-DD', now)!
@@ -23,7 +23,7 @@ export const hoursAhead = ([today, tomorrow]: readonly ForecastDayRecord[]): For
 export const tellsRain = ([today]: readonly ForecastDayRecord[]) => today?.day.chance_of_rain_derived !== undefined
 
 /** Text key of what a day is called, or its date. */
-export function dayName(date: string, now = new Date()): string | undefined {
+export function dayName(date: string, now = minute.value): string | undefined {
   const day = formatAs('YYYY-MM-DD', date)
   const after = (days: number) =>
     formatAs('YYYY-MM-DD', new Date(now.getFullYear(), now.getMonth(), now.getDate() + days))!

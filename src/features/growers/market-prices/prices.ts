@@ -1,4 +1,4 @@
-import { formatAs } from '@/format'
+import { formatAs, today } from '@/format'
 import type { CommodityRecord, MarketPriceRecord, MarketPrices, MarketRecord } from './backend'
 
 export interface Commodity {
@@ -34,7 +34,7 @@ const MONTHS = 12
 const monthOf = (date: Date) => formatAs('MMMM YYYY', date) ?? ''
 
 /** The prices of this month and the eleven before it, latest month first. Without any price there are no months. */
-export function pricesByMonth({ data }: MarketPrices, now = new Date()): Map<string, MarketPriceRecord[]> {
+export function pricesByMonth({ data }: MarketPrices, now = today.value): Map<string, MarketPriceRecord[]> {
   const months = new Map<string, MarketPriceRecord[]>()
   for (let back = 0; data && back < MONTHS; back++)
     months.set(monthOf(new Date(now.getFullYear(), now.getMonth() - back, 1)), [])

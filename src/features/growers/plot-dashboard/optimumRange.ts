@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { OptimumRangeBand, OptimumRangeStage } from '@/format'
+import { minute, type OptimumRangeBand, type OptimumRangeStage } from '@/format'
 
 /** By which property the optimum ranges of a sensor are kept. Soil moisture has settings of its own. */
 export const sensorToOptimumPropertyMap: Readonly<Record<string, string | undefined>> = {
@@ -26,7 +26,7 @@ export function rangesOfStage(
   transplantedOn?: Date | null,
 ): OptimumRangeBand[] | undefined {
   const gdd = Math.floor(Number(totalGDD ?? 0))
-  const days = dayjs().diff(transplantedOn, 'day')
+  const days = dayjs(minute.value).diff(transplantedOn, 'day')
   const stage = Number.isFinite(gdd)
     ? stages.find(({ gddStart, gddEnd }) => holds(gddStart, gddEnd, gdd))
     : stages.find(({ datStart, datEnd }) => holds(datStart, datEnd, days))

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs'
 import type { SensorCode } from '@/backend'
-import { afterNumber, formatAs, getSensorName, type DateLike } from '@/format'
+import { afterNumber, formatAs, getSensorName, minute, type DateLike } from '@/format'
 import { t } from '@/texts'
 import { rainfallUnit, shownRain } from '@/ui/readings'
-import { minute } from './minute'
 
 interface SensorConfig {
   /** Text keys, as the question and the answer. */

@@ -1,8 +1,8 @@
 import { call, type PlotRecord } from '@/backend'
+import { now } from '@/format'
 import { go, hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useAsked } from './asked'
-import { followMinute } from './minute'
 import { askForIrrigation } from './visitedIrrigation'
 import { askAboutPlot } from './visitedPlot'
 import { askForRanges } from './visitedRanges'
@@ -13,8 +13,7 @@ import { askForRanges } from './visitedRanges'
  */
 export function createVisit(plotId: string) {
   const asked = useAsked()
-  const openedAt = new Date()
-  followMinute()
+  const openedAt = now()
   const visited = askAboutPlot(asked, plotId)
 
   /** Hours in which one can spray; nothing for customers who have not bought it. */

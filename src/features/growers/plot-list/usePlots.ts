@@ -1,7 +1,6 @@
-import dayjs from 'dayjs'
 import { computed, shallowRef } from 'vue'
 import { call, type PlotRecord, type SensorCode } from '@/backend'
-import { hasDevice } from '@/format'
+import { formatAs, hasDevice, today } from '@/format'
 import { atMost } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
@@ -47,7 +46,7 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     enrichment.awaitAdvice(
       plots,
       enrichment.ask(
-        call('getPlannerTaskForDemoCustomer', cropIdsOf(plots), dayjs().format('DD-MM-YYYY')),
+        call('getPlannerTaskForDemoCustomer', cropIdsOf(plots), formatAs('DD-MM-YYYY', today.value)!),
         (answer) => {
           takeTexts(answer)
           enrichment.setAdvice(

@@ -1,4 +1,5 @@
 import { call, settings } from '@/backend'
+import { now } from '@/format'
 import { inAppOpen, isPhone, platform } from '@/phone'
 import { openStorePage, requestReview } from '@/phone/storeReview'
 import { accountSettled, currentRoute, go, goBack } from '@/session'
@@ -15,17 +16,17 @@ const word = (value: unknown) => (typeof value === 'string' && value.trim().toUp
 
 /** Leads to the app's rating in the store that suits the device, and records how far it came. */
 export function useRating() {
-  const ratingPageVisitedAt = new Date()
+  const ratingPageVisitedAt = now()
   const { query } = currentRoute() ?? {}
   const source = word(query?.source)
   const campaign = word(query?.campaign)
 
   const record = (what: Pick<RatingSession, 'ratingDialogWasShown' | 'redirectedToStore'>) => {
-    const now = new Date()
+    const at = now()
     const session: RatingSession = {
       ...(what.ratingDialogWasShown
-        ? { ratingDialogWasShown: true, ratingDialogWasShownAt: now }
-        : { redirectedToStore: true, redirectedToStoreAt: now }),
+        ? { ratingDialogWasShown: true, ratingDialogWasShownAt: at }
+        : { redirectedToStore: true, redirectedToStoreAt: at }),
       ratingPageVisitedAt,
       platform: PLATFORMS[platform],
       ...(source && { source }),

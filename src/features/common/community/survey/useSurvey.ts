@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { call } from '@/backend'
+import { now } from '@/format'
 import { createToast } from '@/notices'
 import { currentRoute, go } from '@/session'
 import { t } from '@/texts'
@@ -50,11 +51,11 @@ export function useSurvey() {
   }
 
   const submitting = useSaving({
-    send: () => send({ submittedOn: new Date() }),
+    send: () => send({ submittedOn: now() }),
     done: (taken) => (taken ? void (isThanked.value = true) : leave()),
     failed,
   })
-  const skipping = useSaving({ send: () => send({ skippedOn: new Date() }), done: leave, failed, showsProgress: true })
+  const skipping = useSaving({ send: () => send({ skippedOn: now() }), done: leave, failed, showsProgress: true })
   const isSending = computed(() => submitting.busy.value || skipping.busy.value)
 
   function skip() {
@@ -64,7 +65,7 @@ export function useSurvey() {
   }
 
   /** A survey that is answered already, or that nobody knows, asks nothing more. */
-  call('checkUserSubmittedData', code, new Date())
+  call('checkUserSubmittedData', code, now())
     .catch(() => true)
     .then((isOver) => {
       if (isOver && isOpen && !isThanked.value && !isSending.value) void leave()

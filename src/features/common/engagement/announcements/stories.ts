@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { call } from '@/backend'
-import { formatAs } from '@/format'
+import { formatAs, now } from '@/format'
 import type { Announcement } from '../backend'
 import { validateItemOptions, type VistaroItemOptions } from '../stories/options'
 import { Vistaro } from '../stories/Vistaro'
@@ -16,7 +16,7 @@ export const screen = shallowRef<HTMLElement>()
 /** The banner that started the play of now. */
 let clickedBannerId: string | undefined
 
-const today = () => formatAs('DD-MM-YYYY', new Date())!
+const today = () => formatAs('DD-MM-YYYY', now())!
 const player = () => Vistaro.getInstance(PLAYER)
 /** Nobody waits for what is only counted. */
 const aside = (answer: Promise<unknown>) => void answer.catch(() => {})

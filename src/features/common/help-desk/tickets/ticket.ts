@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { formatAs } from '@/format'
+import { formatAs, minute } from '@/format'
 import { sessionValue, user } from '@/session'
 import { t } from '@/texts'
 import type { SupportTicket } from '../backend'
@@ -16,10 +16,10 @@ export const isCreator = ({ user: creator }: SupportTicket) => !!creator && crea
 export const fullDate = (date?: Date | string) => formatAs('MMM D, YYYY h:mm A', date)
 
 /** When an open ticket was raised, as one says it today. */
-export function relativeDate(date: Date | undefined, now = dayjs()): string {
+export function relativeDate(date: Date | undefined): string {
   const raised = dayjs(date ?? null)
   if (!raised.isValid()) return '-'
-  const days = now.startOf('day').diff(raised.startOf('day'), 'day')
+  const days = dayjs(minute.value).startOf('day').diff(raised.startOf('day'), 'day')
   const time = raised.format('h:mm A')
   if (days === 0) return `${t('help_section_date_today_label')}, ${time}`
   if (days === 1) return `${t('help_section_date_yesterday_label')}, ${time}`

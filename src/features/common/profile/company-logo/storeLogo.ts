@@ -1,4 +1,5 @@
 import { b64toBlob, call, estimatedImageSizeKb, needed, RemoteError, SignedUploadService } from '@/backend'
+import { now } from '@/format'
 
 const MOST_KB = 100
 
@@ -36,5 +37,5 @@ export async function storeLogo(file: Blob, preview: (address: string) => void) 
     if (error instanceof RemoteError && (error.silent || error.error === 413)) throw error
     throw new RemoteError('upload', 'page_profile_account_settings_your_company_logo_upload_error_label')
   }
-  await call('updateCompanyLogoForCoBranding', { imageUrl, uploadedOn: new Date() })
+  await call('updateCompanyLogoForCoBranding', { imageUrl, uploadedOn: now() })
 }

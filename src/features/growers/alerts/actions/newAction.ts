@@ -1,4 +1,4 @@
-import { parseDate } from '@/format'
+import { now, parseDate } from '@/format'
 import type { ActionFarm, ActionPlot, KindOfAction, NewAction } from '../backend'
 import { captions } from './kinds'
 
@@ -23,7 +23,7 @@ export function newAction(
   const lasts = captions[selectedAction].end ? Number(hours) * HOUR : 0
   return {
     action: details.trim(),
-    createdOn: new Date(),
+    createdOn: now(),
     farm: farm._id,
     plot,
     selectedAction,

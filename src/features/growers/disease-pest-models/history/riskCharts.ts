@@ -1,4 +1,5 @@
 import { call, type Answer } from '@/backend'
+import { now } from '@/format'
 import type { ChartPoint } from '@/ui/charts'
 import type { AppliedModelPeriod, HistoryMethods } from '../backend'
 
@@ -70,5 +71,5 @@ export function historyOf(answer: Answer<Method> | undefined, { value, scale, is
 /** How the risk went from the day the model was applied until it was removed, or until now. */
 export async function loadHistory({ identifier, plot, appliedOn, unappliedOn }: AppliedModelPeriod) {
   const chart = chartOf(identifier)!
-  return historyOf(await call(chart.method, plot, appliedOn, unappliedOn ?? new Date()), chart)
+  return historyOf(await call(chart.method, plot, appliedOn, unappliedOn ?? now()), chart)
 }

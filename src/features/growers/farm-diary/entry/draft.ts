@@ -1,7 +1,7 @@
 import type { ActivityRecord, ActivityType, CostDivision, StoredActivity, TransactionType, UsedItem } from '@/backend'
-import type { MeasurementStandard } from '@/format'
+import { today, type MeasurementStandard } from '@/format'
 import { standardOf } from '@/format/stockUnits'
-import { sameDay, startOfDay } from '@/ui/dates/days'
+import { sameDay } from '@/ui/dates/days'
 import { blocksOf, type CostBlock, type StockBlock } from './activityTypes'
 import { activityTotal } from './activityTotal'
 import { feeFault, harvestUnits, priceUnits, sellingPrice } from './sale'
@@ -159,14 +159,13 @@ const own: Partial<Record<ActivityType, { write(draft: Draft): Own; read(record:
 type Start = Pick<Draft, 'type' | 'plotId'> & Partial<Draft>
 
 export function newDraft(start: Start): Draft {
-  const today = startOfDay(new Date())
   const standard = standardOf(start.measurementStandard)
   return {
     transactionType: start.type === 'CROP_SALE' ? 'REVENUE' : 'EXPENSE',
     plotIds: start.plotId === 'DIRECT' ? [] : [start.plotId],
     costDivision: 'EQUALLY',
-    date: today,
-    harvestDate: today,
+    date: today.value,
+    harvestDate: today.value,
     isForFarm: false,
     ...{ name: '', amount: '', waterQuantity: '', hour: '0', minutes: '0', observation: '' },
     ...{ quantity: '', unit: harvestUnits[standard][0], price: '', priceUnit: priceUnits[standard][0] },

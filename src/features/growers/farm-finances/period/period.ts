@@ -1,3 +1,4 @@
+import { today } from '@/format'
 import { startOfDay } from '@/ui/dates/days'
 import type { AskedPeriod, Frame } from '../backend'
 
@@ -18,8 +19,7 @@ export interface Period {
 }
 
 export function periodOf(frame: Frame): Period {
-  const today = startOfDay(new Date())
-  return { frame, start: today, end: today, asked: { timeFrame: frame } }
+  return { frame, start: today.value, end: today.value, asked: { timeFrame: frame } }
 }
 
 export const readFrame = (name?: string): Frame => frames.find(({ value }) => value === name)?.value ?? 'all'

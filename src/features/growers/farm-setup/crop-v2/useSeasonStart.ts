@@ -1,6 +1,8 @@
 import { computed, type Ref } from 'vue'
 import { call, type CropV2PropertyRecord } from '@/backend'
+import { today } from '@/format'
 import { t } from '@/texts'
+import { addDays, addMonths } from '@/ui/dates/days'
 import { useLoad } from '@/ui/useLoad'
 
 /** How the start of a crop's season is asked for, and the days on which it can have been. */
@@ -26,13 +28,10 @@ export function useSeasonStart(cropIdentifier: string, property: Readonly<Ref<Cr
     },
   )
 
-  const now = new Date()
-  const endDate = new Date(now.getFullYear(), now.getMonth(), now.getDate())
-  const yearAgo = new Date(now.getFullYear() - 1, now.getMonth(), now.getDate())
   const startDate = computed(() => {
     const { duration } = span.data.value || {}
-    return duration ? new Date(now.getFullYear(), now.getMonth(), now.getDate() - duration) : yearAgo
+    return duration ? addDays(today.value, -duration) : addMonths(today.value, -12)
   })
 
-  return { texts, startDate, endDate }
+  return { texts, startDate, endDate: today }
 }

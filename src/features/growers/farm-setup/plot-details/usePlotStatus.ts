@@ -1,8 +1,10 @@
 import { reactive } from 'vue'
 import { call, RemoteError } from '@/backend'
+import { today } from '@/format'
 import { confirm, createToast, errorText, showSuccess } from '@/notices'
 import { customer } from '@/session'
 import { t } from '@/texts'
+import { addMonths } from '@/ui/dates/days'
 import { seasonEndRefusal } from '@/ui/season'
 import SeasonEndDay from './SeasonEndDay.vue'
 import type { PlotDetails } from './usePlotDetails'
@@ -25,11 +27,10 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
 
   async function inactivate() {
     const { _id, crop } = plot.value!
-    const today = new Date()
     const season = reactive({
-      end: lastMinuteOf(today),
-      start: new Date(today.getFullYear(), today.getMonth(), today.getDate()),
-      earliest: new Date(today.getFullYear() - 1, today.getMonth(), today.getDate()),
+      end: lastMinuteOf(today.value),
+      start: today.value,
+      earliest: addMonths(today.value, -12),
     })
     call('getActiveSeasonStartDateForPlot', _id).then(
       (start) => start && Object.assign(season, { start, earliest: start }),

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { call } from '@/backend'
+import { now } from '@/format'
 import { useLoad } from '@/ui/useLoad'
 
 export interface SessionPeriod {
@@ -10,8 +11,8 @@ export interface SessionPeriod {
 }
 
 function rangeOf({ days, startDate, endDate }: SessionPeriod) {
-  const now = dayjs()
-  if (days) return { startDate: now.subtract(days, 'day').toDate(), endDate: now.toDate() }
+  const present = now()
+  if (days) return { startDate: dayjs(present).subtract(days, 'day').toDate(), endDate: present }
   return { ...(startDate && { startDate }), ...(endDate && { endDate }) }
 }
 

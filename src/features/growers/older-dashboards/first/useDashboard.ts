@@ -1,8 +1,7 @@
 import { computed, shallowReactive, watch } from 'vue'
 import { call, needed, type PlotRecord, type SensorCode } from '@/backend'
 import { daysAhead, readableDays, tellsRain } from '@/features/growers/forecast'
-import { followMinute, minute } from '@/features/growers/plot-dashboard'
-import { asNumber } from '@/format'
+import { asNumber, minute } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
@@ -17,8 +16,6 @@ function createDashboard(plotId: string, device: string) {
   const hasNoDevice = device === 'true'
   const isSoilUnit = device === 'GSM_NODE4'
   const measuresAir = !hasNoDevice && !isSoilUnit
-  followMinute()
-
   const ask = <T>(wanted: boolean, load: () => Promise<T>, quiet = false) =>
     useLoad(async () => (wanted ? load() : undefined), [], { quiet })
   const bought = (entitlement: Parameters<typeof hasEntitlement>[0]) => measuresAir && hasEntitlement(entitlement)

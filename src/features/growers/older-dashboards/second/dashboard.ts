@@ -1,7 +1,8 @@
 import { computed, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
 import { daysAhead, readableDays } from '@/features/growers/forecast'
-import { followMinute, minute, useAsked, type VpdReport } from '@/features/growers/plot-dashboard'
+import { useAsked, type VpdReport } from '@/features/growers/plot-dashboard'
+import { minute } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { judgeAir } from '../shared/cropWeather'
@@ -18,7 +19,6 @@ const says = (report?: VpdReport | null) => !!(report?.actualVPD || report?.fore
  */
 export function createDashboard(plotId: string, nodevice: string) {
   const asked = useAsked()
-  followMinute()
   const hasDevice = nodevice !== 'true'
   const deviceType = hasDevice ? (nodevice as DeviceTypeCode) : undefined
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { formatAs, type DateLike } from '@/format'
+import { formatAs, minute, type DateLike } from '@/format'
 import { t } from '@/texts'
 import type { Ranges } from '../visitedRanges'
 
@@ -12,7 +12,7 @@ function nearDay(at: DateLike, now: DateLike): string | undefined {
 }
 
 /** Over the pointed place: "Yesterday at 3:05 PM", "Last Monday at 3:05 PM", "5 Mar 2026, 3:05 PM". */
-export function pointTime(at: DateLike, now: DateLike = new Date()): string {
+export function pointTime(at: DateLike, now: DateLike = minute.value): string {
   const time = formatAs('h:mm A', at)!
   const near = nearDay(at, now)
   if (near) return `${near} ${time}`
@@ -23,7 +23,7 @@ export function pointTime(at: DateLike, now: DateLike = new Date()): string {
 }
 
 /** At an end of the zoom slider, in two lines; nothing while there is no line. */
-export function sliderTime(at: DateLike, now: DateLike = new Date()): string {
+export function sliderTime(at: DateLike, now: DateLike = minute.value): string {
   const time = formatAs('hh:mm A', at)
   return time ? `${nearDay(at, now) ?? formatAs('DD-MM-YY', at)}\n${time}` : ''
 }

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs'
 import { call, type PlotRecord } from '@/backend'
-import { SEASON_START_LABELS, type SeasonStart } from '@/format'
+import { SEASON_START_LABELS, today, type SeasonStart } from '@/format'
 import { hasEntitlement } from '@/session'
 import { t, tCrop } from '@/texts'
+import { addDays } from '@/ui/dates/days'
 
 /** Texts of the event with which the season of a crop begins, in the first crop framework. */
 const processes: Record<SeasonStart, { label: string; success: string }> = {
@@ -51,13 +51,12 @@ export function seasonStartReasons(process: string, { crop }: PlotRecord) {
 
 /** The first day that may be chosen; today where the backend names none. A length that fails says nothing in a toast. */
 export async function earliestSeasonStart(activeCropId: string, plotId: string): Promise<Date> {
-  const now = new Date()
-  if (!activeCropId) return now
+  if (!activeCropId) return today.value
   const { createdOn } = (await call('getCropCreatedDate', activeCropId)) ?? {}
-  if (!createdOn) return now
+  if (!createdOn) return today.value
   if (!isV2()) return createdOn
   const answer = await call('getCropDurationForTransplantation', plotId, false).catch(() => {
     throw undefined
   })
-  return answer?.duration ? dayjs(now).startOf('day').subtract(answer.duration, 'day').toDate() : now
+  return answer?.duration ? addDays(today.value, -answer.duration) : today.value
 }

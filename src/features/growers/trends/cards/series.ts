@@ -1,4 +1,5 @@
 import type { Reading } from '@/features/growers/plot-dashboard'
+import { minute } from '@/format'
 import { addDays, sameDay, startOfDay, type DateRange } from '@/ui/dates'
 
 export interface Series {
@@ -9,7 +10,7 @@ export interface Series {
 }
 
 /** Rain by day, dated like the day's last reading. Today is not over, and left out. */
-export function rainByDay(points: readonly Reading[], now = new Date()): Reading[] {
+export function rainByDay(points: readonly Reading[], now = minute.value): Reading[] {
   const days = new Map<number, Reading>()
   for (const { value, datetime } of points) {
     const day = Number(startOfDay(datetime))

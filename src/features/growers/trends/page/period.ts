@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { AnalyticsDays } from '@/features/growers/plot-dashboard'
+import { minute, today } from '@/format'
 import { sameDay, type DateRange } from '@/ui/dates'
 
 export const VIEWS = ['day', 'week', 'month', 'custom'] as const
@@ -14,10 +15,10 @@ export interface Period {
 }
 
 /** What comes once a day says nothing of a day that is not over. */
-export const isLong = ({ days, range }: Period) => (range ? !sameDay(range.startDate, new Date()) : Number(days) > 1)
+export const isLong = ({ days, range }: Period) => (range ? !sameDay(range.startDate, today.value) : Number(days) > 1)
 
 /** What a period covers by now. */
-export function spanOf({ days, range }: Period, now = new Date()): DateRange {
+export function spanOf({ days, range }: Period, now = minute.value): DateRange {
   if (range) return { startDate: range.startDate, endDate: range.endDate < now ? range.endDate : now }
   return { startDate: dayjs(now).subtract(Number(days), 'day').toDate(), endDate: now }
 }

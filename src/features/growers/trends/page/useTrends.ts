@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { call, needed, type CropCycleRecord } from '@/backend'
+import { now, today } from '@/format'
 import { updateTopNavigationData } from '@/notices'
 import { addMonths, endOfDay, startOfDay, type DateRange, type EmptyRange, type RangeLimit } from '@/ui/dates'
 import { sharedByPage } from '@/ui/sharedByPage'
@@ -16,12 +17,12 @@ const daysOf = (date: Date): DateRange => ({ startDate: startOfDay(date), endDat
 /** From its first day to its harvest, or to now while that is unknown, at most half a year. */
 export function seasonRange({ createdOn, harvestDate }: CropCycleRecord): DateRange {
   const longest = dayjs(createdOn).add(MONTHS, 'month').toDate()
-  return { startDate: createdOn, endDate: earlier(harvestDate ?? new Date(), longest) }
+  return { startDate: createdOn, endDate: earlier(harvestDate ?? now(), longest) }
 }
 
 /** The last day on which a period from this start may end. */
 export const lastEnd = (start: Date, harvest?: Date) =>
-  earlier(endOfDay(addMonths(start, MONTHS)), endOfDay(harvest ?? new Date()), endOfDay(new Date()))
+  earlier(endOfDay(addMonths(start, MONTHS)), endOfDay(harvest ?? today.value), endOfDay(today.value))
 
 /** How the device stands of a plot that is shown as it is now. */
 function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsRecord) {
@@ -31,12 +32,11 @@ function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsR
 
 /** What the trends of one plot have in common: of now, or of a season that is over. */
 function trends(plotId: string, seasonId?: string) {
-  const now = new Date()
   const view = ref<View>('day')
-  const picked = shallowRef<DateRange>({ startDate: dayjs(now).subtract(1, 'day').toDate(), endDate: now })
+  const picked = shallowRef<DateRange>({ startDate: dayjs(now()).subtract(1, 'day').toDate(), endDate: now() })
   const limits = shallowRef<RangeLimit>({
-    startDate: { max: now },
-    endDate: { min: addMonths(now, -MONTHS), max: now },
+    startDate: { max: today.value },
+    endDate: { min: addMonths(today.value, -MONTHS), max: today.value },
   })
   const harvest = shallowRef<Date>()
   /** The one thing that the cards follow: a picked range is none of their business in the other views. */

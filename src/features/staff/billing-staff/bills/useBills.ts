@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { call } from '@/backend'
-import { now } from '@/format'
+import { today } from '@/format'
 import { addMonths, endOfDay, startOfDay, type DateRange } from '@/ui/dates/days'
 import { useKept } from '@/ui/useKept'
 import { useLoad } from '@/ui/useLoad'
@@ -9,9 +9,9 @@ const FIRST = 100
 const MORE = 30
 
 /** Two months up to the end of today. */
-const latestBills = (today = now()): DateRange => ({
-  startDate: startOfDay(addMonths(today, -2)),
-  endDate: endOfDay(today),
+const latestBills = (): DateRange => ({
+  startDate: addMonths(today.value, -2),
+  endDate: endOfDay(today.value),
 })
 
 /** The bills of a range. For more of them the server is asked for all again, so that new ones find their place. */

@@ -1,4 +1,5 @@
 import { call } from '@/backend'
+import { now } from '@/format'
 import { t } from '@/texts'
 import type { SheetInForce, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { TextsFileRecord } from './backend'
@@ -56,7 +57,7 @@ export function textsFile(of: keyof typeof files) {
     },
     inForce: () => call(list),
     queue: ({ awsResponse, uploadInfo }) => call(queue, { awsResponse, localeInfo: uploadInfo }),
-    mark: ({ uploadInfo }) => call(mark, { ...uploadInfo, uploadedOn: new Date() }),
+    mark: ({ uploadInfo }) => call(mark, { ...uploadInfo, uploadedOn: now() }),
   }
   const looks = {
     add: `+ ${t(add)}`,

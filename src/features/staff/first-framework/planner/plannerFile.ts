@@ -1,4 +1,5 @@
 import { call } from '@/backend'
+import { now } from '@/format'
 import type { SheetToRead, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { PageInfo } from '../backend'
 import type { PlannerUploadRecord } from './backend'
@@ -22,5 +23,5 @@ export const plannerFile: SpreadsheetKind<PageInfo> = {
       plannerInfo: recordOf(sheet, pageInfo),
     }),
   mark: (sheet, pageInfo) =>
-    call('setCropPlannerParserInProgress', { ...recordOf(sheet, pageInfo), uploadedOn: new Date() }),
+    call('setCropPlannerParserInProgress', { ...recordOf(sheet, pageInfo), uploadedOn: now() }),
 }

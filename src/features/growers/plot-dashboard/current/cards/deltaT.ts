@@ -1,4 +1,4 @@
-import { parseDate } from '@/format'
+import { minute, parseDate } from '@/format'
 import type { DeltaTReport, DeltaTSlot } from '../../backend'
 import { firstLater } from '../../slots'
 
@@ -29,7 +29,7 @@ export const presentSlot = ({ actualDeltaT, forecastedDeltaT }: DeltaTReport, no
   [...(actualDeltaT ? [actualDeltaT] : []), ...(forecastedDeltaT?.deltaT ?? [])].find((slot) => holds(slot, now))
 
 /** The slot that holds now, and those of the hours to come that are worth planning with. */
-export function spraySlots(report: DeltaTReport, now = new Date()) {
+export function spraySlots(report: DeltaTReport, now = minute.value) {
   const slots = report.forecastedDeltaT?.deltaT ?? []
   const later = firstLater(slots, now)
   return {

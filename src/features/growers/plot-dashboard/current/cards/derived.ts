@@ -1,4 +1,4 @@
-import { convertTime, formatAs, roundOf } from '@/format'
+import { convertTime, formatAs, minute, roundOf } from '@/format'
 import { t } from '@/texts'
 import type { EtoForecastDay, VpdReport } from '../../backend'
 import { firstLater } from '../../slots'
@@ -19,7 +19,7 @@ export const etoRows = (days: readonly EtoForecastDay[], kc: string | number): D
   }))
 
 /** The next five hours. */
-export function vpdRows({ forecastedVPD }: VpdReport, now = new Date()): DerivedRow[] {
+export function vpdRows({ forecastedVPD }: VpdReport, now = minute.value): DerivedRow[] {
   const hours = forecastedVPD?.vpd ?? []
   const next = firstLater(hours, now)
   return hours.slice(next, next + 5).map(({ time, vpd }) => ({

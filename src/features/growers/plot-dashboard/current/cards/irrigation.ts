@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
-import { daysText, type DateLike } from '@/format'
+import { daysText, minute, type DateLike } from '@/format'
 import { t } from '@/texts'
 
 /** Age of an advice that is a day old or more. */
-export function adviceAge(datetime?: DateLike, now: DateLike = new Date()): string | undefined {
+export function adviceAge(datetime?: DateLike, now: DateLike = minute.value): string | undefined {
   const days = datetime ? dayjs(now).diff(datetime, 'day') : 0
   return days < 1 ? undefined : daysText(days)
 }

@@ -1,3 +1,5 @@
+import { computed } from 'vue'
+import { today } from '@/format'
 import { addMonths, endOfDay, startOfDay } from '@/ui/dates/days'
 import { titleCase } from '@/ui/choices/options'
 import { newId } from '../../languages/languages'
@@ -26,12 +28,12 @@ export const newBlock = (languages: string[] = []): StoryBlock => ({
   imageDuration: 7,
 })
 
-export const newDraft = (today = new Date()): Draft => ({
+export const newDraft = (day = today.value): Draft => ({
   title: '',
   targeting: newTargeting(),
   story: [{ ...newBlock(['en']), cta: { title: '', url: '' } }],
-  startDate: startOfDay(today),
-  endDate: endOfDay(today),
+  startDate: startOfDay(day),
+  endDate: endOfDay(day),
   priority: '',
 })
 
@@ -63,7 +65,4 @@ export function recordOf({ title, targeting, story, startDate, endDate, priority
 }
 
 /** The days that can be chosen: from today on, for a year. */
-export function offeredDays(today = new Date()) {
-  const startDate = startOfDay(today)
-  return { startDate, endDate: addMonths(startDate, 12) }
-}
+export const offeredDays = computed(() => ({ startDate: today.value, endDate: addMonths(today.value, 12) }))

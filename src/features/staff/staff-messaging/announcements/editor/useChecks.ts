@@ -1,7 +1,7 @@
 import { reactive, type Ref } from 'vue'
 import { call } from '@/backend'
+import { today } from '@/format'
 import { createToast } from '@/notices'
-import { startOfDay } from '@/ui/dates/days'
 import { hasFilter } from '../../targeting/targeting'
 import { answered } from '../answered'
 import type { StoryBlock } from '../backend'
@@ -20,7 +20,7 @@ export interface Faults {
 }
 
 /** What an announcement must have before it is shown to customers. The first thing that is missing is told alone. */
-export function useChecks(draft: Ref<Draft>, { editedId, isCopy }: { editedId?: string; isCopy: boolean }) {
+export function useChecks(draft: Ref<Draft>, editedId?: string) {
   const faults = reactive<Faults>({ title: false, dates: '', priority: false, story: [] })
 
   function hasTarget() {
@@ -34,8 +34,8 @@ export function useChecks(draft: Ref<Draft>, { editedId, isCopy }: { editedId?: 
   async function datesFault() {
     const { startDate, endDate } = draft.value
     if (!startDate || !endDate) return 'Please select Announcement start and end dates!'
-    const today = startOfDay(new Date())
-    if (isCopy && (startDate < today || endDate < today)) return 'Please select a valid Start and end date!'
+    if (!editedId && (startDate < today.value || endDate < today.value))
+      return 'Please select a valid Start and end date!'
     const live = await answered(call('checkDateRange', startDate, endDate, editedId ?? null))
     if (live.length >= MOST_AT_ONCE)
       return 'Already 10 different announcements are live. Please check and schedule for a different date'

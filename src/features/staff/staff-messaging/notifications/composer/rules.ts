@@ -1,10 +1,11 @@
+import { now } from '@/format'
 import { readDateTime } from '@/ui/dates/timeOfDay'
 import { addRule } from '@/ui/forms'
 
 addRule('fieldCharecterLimit', (value, [most]) => String(value ?? '').length <= Number(most), 'Limit your characters')
 addRule(
   'dateLimit',
-  (value) => Number(readDateTime(String(value ?? ''))?.day) > Date.now(),
+  (value) => Number(readDateTime(String(value ?? ''))?.day) > +now(),
   'Invalid Date Selection: Please choose a date and time that is in the future.',
 )
 
