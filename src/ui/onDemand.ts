@@ -21,7 +21,7 @@ async function offerNewStart() {
  * A component whose code comes when it is first shown. On a weak signal it asks again, after growing pauses. After a
  * release the server no longer has the code that this window would load: only a new start finds it.
  */
-export const onDemand = <C>(load: () => Promise<C>, failed?: () => void): C =>
+export const onDemand = <C>(load: () => Promise<{ default: C } | C>, failed?: () => void): C =>
   defineAsyncComponent({
     loader: () => loadCode(load as () => Promise<Component>),
     async onError(_, retry, fail, tries) {

@@ -7,14 +7,11 @@ import ActivityLayout from './frames/ActivityLayout.vue'
 import { help } from './help'
 import { maps } from './maps'
 import { onDemand } from './onDemand'
-import type EditorDialogType from './overlays/EditorDialog.vue'
 import { richText } from './richText'
 import { status } from './status'
 import { uploads } from './uploads'
 
-const EditorDialog: typeof EditorDialogType = onDemand(() =>
-  import('./overlays/EditorDialog.vue').then((part) => part.default),
-)
+const EditorDialog = onDemand(() => import('./overlays/EditorDialog.vue'))
 
 /** What only the pages of signed-in users show. */
 export const pageComponents = {

@@ -1,14 +1,7 @@
 import { onDemand } from '../onDemand'
-import type CarouselType from './Carousel.vue'
-import type ModelPicturesType from './ModelPictures.vue'
-import type PictureViewerType from './PictureViewer.vue'
 
-const Carousel: typeof CarouselType = onDemand(() => import('./Carousel.vue').then((part) => part.default))
-const ModelPictures: typeof ModelPicturesType = onDemand(() =>
-  import('./ModelPictures.vue').then((part) => part.default),
-)
-const PictureViewer: typeof PictureViewerType = onDemand(() =>
-  import('./PictureViewer.vue').then((part) => part.default),
-)
+const Carousel = onDemand(() => import('./Carousel.vue'))
+const ModelPictures = onDemand(() => import('./ModelPictures.vue'))
+const PictureViewer = onDemand(() => import('./PictureViewer.vue'))
 
 export const carousel = { Carousel, ModelPictures, PictureViewer }

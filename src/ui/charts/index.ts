@@ -1,8 +1,7 @@
 import { onDemand } from '../onDemand'
-import type TrendChartType from './TrendChart.vue'
 
 export * from './lines'
 
-const TrendChart: typeof TrendChartType = onDemand(() => import('./TrendChart.vue').then((part) => part.default))
+const TrendChart = onDemand(() => import('./TrendChart.vue'))
 
 export const charts = { TrendChart }

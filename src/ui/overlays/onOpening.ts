@@ -7,7 +7,7 @@ import BottomSheet from './BottomSheet.vue'
  * A sheet with `open` and `@close` whose code comes when it is first opened. Until then an empty sheet stands in, which
  * can be closed as well.
  */
-export const onOpening = <C>(load: () => Promise<C>): C =>
+export const onOpening = <C>(load: () => Promise<{ default: C }>): C =>
   defineComponent({
     inheritAttrs: false,
     setup(_, { attrs }) {
@@ -18,7 +18,7 @@ export const onOpening = <C>(load: () => Promise<C>): C =>
       async function loadSheet() {
         const sheet = await load()
         isThere.value = true
-        return sheet as Component
+        return sheet.default as Component
       }
       /** The next opening tries again. */
       function giveUp() {

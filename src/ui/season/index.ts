@@ -3,5 +3,5 @@ import { onDemand } from '../onDemand'
 export * from './refusal'
 
 /** For `showDialog`, on a page whose address holds the plot. */
-export const EndSeasonDialog = onDemand(() => import('./EndSeasonDialog.vue').then((file) => file.default))
+export const EndSeasonDialog = onDemand(() => import('./EndSeasonDialog.vue'))
 export { useSeasonEnd } from './useSeasonEnd'

@@ -1,16 +1,9 @@
 import { onDemand } from '../onDemand'
-import type CustomerFileUploadModalType from './CustomerFileUploadModal.vue'
-import type FilePickerType from './FilePicker.vue'
-import type FileUploadModalType from './FileUploadModal.vue'
 
 export * from './useFileUpload'
 
-const CustomerFileUploadModal: typeof CustomerFileUploadModalType = onDemand(() =>
-  import('./CustomerFileUploadModal.vue').then((part) => part.default),
-)
-const FilePicker: typeof FilePickerType = onDemand(() => import('./FilePicker.vue').then((part) => part.default))
-const FileUploadModal: typeof FileUploadModalType = onDemand(() =>
-  import('./FileUploadModal.vue').then((part) => part.default),
-)
+const CustomerFileUploadModal = onDemand(() => import('./CustomerFileUploadModal.vue'))
+const FilePicker = onDemand(() => import('./FilePicker.vue'))
+const FileUploadModal = onDemand(() => import('./FileUploadModal.vue'))
 
 export const uploads = { CustomerFileUploadModal, FilePicker, FileUploadModal }

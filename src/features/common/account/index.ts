@@ -1,7 +1,7 @@
 import { showDialog } from '@/notices'
 import { onDemand } from '@/ui/onDemand'
 
-const load = () => import('./PasswordChange.vue').then((part) => part.default)
+const load = () => import('./PasswordChange.vue')
 const PasswordChange = onDemand(load)
 
 /** For a page that offers it: a tap then shows it at once, on a weak signal too. */

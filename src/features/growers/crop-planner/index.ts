@@ -1,11 +1,8 @@
 import { hasEntitlement, isKnown } from '@/session'
 import { onDemand } from '@/ui/onDemand'
-import type AdvisoryDayType from './cards/AdvisoryDay.vue'
 
 /** What was advised on one day, as the planner shows it. */
-export const AdvisoryDay: typeof AdvisoryDayType = onDemand(() =>
-  import('./cards/AdvisoryDay.vue').then((part) => part.default),
-)
+export const AdvisoryDay = onDemand(() => import('./cards/AdvisoryDay.vue'))
 
 /** The crop planner of a season; nothing where the app has none to show. */
 export function plannerRoute(seasonId?: string): string | undefined {

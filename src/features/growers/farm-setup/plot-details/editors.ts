@@ -26,7 +26,7 @@ export type EditorName =
   | 'dripTimeUpdate'
   | 'dripDetailsUpdate'
 
-const load = (file: () => Promise<{ default: Component }>) => onDemand(() => file().then((part) => part.default))
+const load = (file: () => Promise<{ default: Component }>) => onDemand(() => file())
 
 /** Each loads when it is first opened. What is not here is not offered. */
 export const editors: Partial<Record<EditorName, Component>> = {

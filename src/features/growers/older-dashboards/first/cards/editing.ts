@@ -5,7 +5,7 @@ import { onDemand } from '@/ui/onDemand'
 import type { Dashboard } from '../useDashboard'
 import type { NumberEditing } from './NumberDialog.vue'
 
-const NumberDialog = onDemand(() => import('./NumberDialog.vue').then((part) => part.default))
+const NumberDialog = onDemand(() => import('./NumberDialog.vue'))
 
 const edit = (editing: NumberEditing) => showDialog(NumberDialog, { editing })
 
