@@ -39,10 +39,11 @@ it('lists the kinds of devices that there are', () => {
   ])
 })
 
-it('counts balances back from the credits of now, to the paisa', () => {
-  const changes = [{ credits: 70.2 }, { credits: -100 }, { credits: 129.9 }]
+it('counts balances back from the credits of now, to the paisa, past a change without an amount', () => {
+  const changes = [{ credits: 70.2 }, {}, { credits: -100 }, { credits: 129.9 }]
   expect(withBalances(changes, 100.1).map(({ newCredits, oldCredits }) => [newCredits, oldCredits])).toEqual([
     [100.1, 29.9],
+    [29.9, 29.9],
     [29.9, 129.9],
     [129.9, 0],
   ])

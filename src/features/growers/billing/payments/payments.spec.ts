@@ -1,9 +1,11 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { RemoteError } from '@/backend'
 import { LIMITS } from '@/limits'
 import { toast } from '@/notices'
 import { confirm, confirmLeftOver, pay, payments } from './payments'
+import { useCredit } from './useCredit'
 
 const mocks = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', async (original) => ({
@@ -36,6 +38,7 @@ class Gateway {
 /** What the backend does when it is asked about a payment. */
 type Deed = 'books' | 'refuses' | 'is silent' | 'books silently' | 'knows nothing'
 
+let credits: number
 let orders: number[]
 let booked: Set<string>
 let deeds: Deed[]
@@ -63,11 +66,13 @@ beforeEach(() => {
   localStorage.clear()
   payments.value = []
   Gateway.pays = true
+  credits = 30
   orders = []
   booked = new Set()
   deeds = []
   silences = []
   mocks.call.mockReset().mockImplementation(async (method: string, value: { razorpay_payment_id: string }) => {
+    if (method === 'getCustomerBillingDetailsProfile') return { credits, billingDueInfo: { billDue: 100 } }
     if (method === 'createOrderForPayment') return { id: `order ${orders.push(value as unknown as number)}` }
     return verify(value.razorpay_payment_id)
   })
@@ -149,4 +154,24 @@ it('takes a window that closes unpaid for no payment, and says why none could be
   expect((await payAndWait()).stage).toBe('unpaid')
   expect(toast.value?.message).toBe('Too much')
   expect(await comeBack()).toEqual([])
+})
+
+it('takes a payment for booked when the credit holds it, and until then does not ask for more', async () => {
+  const credit = effectScope().run(useCredit)!
+  await flushPromises()
+  expect(credit.outlook.value).toBe('low')
+  deeds = ['refuses']
+  credit.pay(70)
+  await flushPromises()
+  const payment = credit.told.value!
+  expect([payment.stage, credit.outlook.value]).toEqual(['refused', 'covered-soon'])
+  credit.ask(payment)
+  await flushPromises()
+  expect([payment.stage, credit.isBooked(payment), credit.outlook.value]).toEqual(['confirmed', false, 'covered-soon'])
+  credit.close()
+  expect(credit.listed.value).toEqual([payment])
+
+  credits = 100
+  await credit.state.reload()
+  expect([credit.isBooked(payment), credit.outlook.value]).toEqual([true, 'covered'])
 })
