@@ -54,10 +54,7 @@ export default defineConfig({
             // The page that nearly everybody sees first.
             withImports('plots', './src/features/growers/plot-list/PlotSelectV2.vue'),
             // What all dashboards of a plot draw.
-            {
-              name: 'plot-cards',
-              test: /plot-dashboard[\\/](current[\\/]cards[\\/](Card|CropFactor|Reading|Delta|deltaT)|details[\\/]TopCard|(sensors|slots)\.ts)/,
-            },
+            { name: 'readings', test: /[\\/]src[\\/]ui[\\/]readings[\\/]/ },
             // Small parts of all pages on which staff write to growers.
             {
               name: 'messages',

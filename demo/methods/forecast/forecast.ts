@@ -1,8 +1,6 @@
 import type { ForecastMethods } from '../../../src/features/growers/forecast/backend'
-import { forecast as forecastOf, languageOf, noteChange, users, visiblePlot } from '../../world'
+import { forecast as forecastOf, languageOf, noteChange, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
-
-const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
 
 export const forecast: Handlers<ForecastMethods> = {
   getPlotForeCastData(plotId) {
@@ -16,11 +14,5 @@ export const forecast: Handlers<ForecastMethods> = {
     if (!['xlsx', 'csv'].includes(fileType) || !['hourly', 'daily'].includes(period)) this.fail(400, 'Unknown file')
     if (!this.signedIn().emails?.length) this.fail('NO_EMAIL', 'page_signup_email_required_error')
     noteChange(this, 'EXPORT_FORECAST_DATA', plot, { entity: { type: 'forecast', fileType, exportType: period } })
-  },
-
-  addEmailToUser(address) {
-    const { _id } = this.signedIn()
-    if (typeof address !== 'string' || !ADDRESS.test(address)) this.fail(400, 'page_signup_email_valide_error')
-    users.update(_id, { emails: [{ address, verified: false }] })
   },
 }

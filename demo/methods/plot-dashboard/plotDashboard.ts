@@ -1,5 +1,6 @@
 import type { PlotRecord } from '../../../src/backend/records'
 import type { PlotDashboardMethods } from '../../../src/features/growers/plot-dashboard/backend'
+import type { PlotVisitMethods } from '../../../src/features/growers/plot-visit/backend'
 import {
   chillingSummary,
   climaticZoneOf,
@@ -48,7 +49,7 @@ const vpdSlot = ({ time, vpd }: Weather) => ({
   vpd: round(vpd),
 })
 
-export const plotDashboard: Handlers<PlotDashboardMethods> = {
+export const plotDashboard: Handlers<PlotVisitMethods & PlotDashboardMethods> = {
   'dashboardV3.DeviceDetails'(serial) {
     const device = devices.get(serial)
     visiblePlot(this, device?.plotId)

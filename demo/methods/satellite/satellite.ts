@@ -1,7 +1,7 @@
 import type {
   AdvisoryOfDay,
   PlannerSatelliteMethods,
-} from '../../../src/features/growers/crop-planner/satellite/backend'
+} from '../../../src/features/growers/satellite/first-planner/backend'
 import type {
   HealthPicture,
   MappedPlot,

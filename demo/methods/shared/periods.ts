@@ -1,4 +1,4 @@
-import type { AnalyticsDays } from '../../../src/features/growers/plot-dashboard/details/backend'
+import type { AnalyticsDays } from '../../../src/backend/records'
 import { ago, DAY, dayNumber } from '../../world'
 
 /** As far back as the demo's devices have reported. */

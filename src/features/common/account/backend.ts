@@ -1,5 +1,6 @@
 export interface AccountMethods {
   auditChangePassword(): void
+  addEmailToUser(address: string): unknown
 }
 
 declare module '@/backend/call' {

@@ -8,3 +8,5 @@ const PasswordChange = onDemand(load)
 export const fetchPasswordChange = () => void load().catch(() => {})
 
 export const openPasswordChange = () => showDialog(PasswordChange)
+
+export { default as AddEmailDialog } from './AddEmailDialog.vue'

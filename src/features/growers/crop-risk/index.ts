@@ -1,3 +1,2 @@
 export * from './backend'
-export { default as DiseasePestComponent } from './DiseasePestComponent.vue'
-export { default as DiseasePestAnalyticsWrapper } from './details/DiseasePestAnalyticsWrapper.vue'
+export { DeltaTHeader, DiseasePestAnalyticsWrapper, DiseasePestComponent } from './onDemand'

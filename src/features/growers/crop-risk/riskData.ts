@@ -1,5 +1,5 @@
 import { call, needed } from '@/backend'
-import { useVisit, type Asked, type Visit } from '@/features/growers/plot-dashboard'
+import { useVisit, type Asked, type Visit } from '@/features/growers/plot-visit'
 import { customer, hasEntitlement } from '@/session'
 import { categorizeAppliedModels, getFormattedRiskData, type RiskDialEntry } from './riskModels'
 

@@ -1,4 +1,4 @@
-import { supportedCrops } from '@/features/growers/plot-dashboard'
+import { supportedCrops } from '@/features/growers/plot-visit'
 import type { AppliedRiskModel, RiskLevel, RiskMap } from './backend'
 
 export interface Disclaimer {

@@ -64,7 +64,6 @@ export interface ForecastMethods {
     | undefined
   /** Mails a spreadsheet to the user. */
   exportDailyForecastData(plotId: string, fileType: FileType, period: ForecastPeriod): unknown
-  addEmailToUser(address: string): unknown
 }
 
 declare module '@/backend/call' {

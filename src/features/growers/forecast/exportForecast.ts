@@ -1,9 +1,9 @@
 import { shallowRef } from 'vue'
 import { call } from '@/backend'
+import { AddEmailDialog } from '@/features/common/account'
 import { showDialog } from '@/notices'
 import { user } from '@/session'
 import { useSaving } from '@/ui/useSaving'
-import AddEmailDialog from './AddEmailDialog.vue'
 import type { FileType, ForecastPeriod } from './backend'
 
 /**

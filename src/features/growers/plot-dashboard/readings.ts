@@ -1,7 +1,6 @@
-import { call, type SensorCode } from '@/backend'
+import { call, type Reading, type SensorCode } from '@/backend'
+import type { Visit } from '@/features/growers/plot-visit'
 import { convertReading, summaryOf } from '@/format'
-import type { Reading } from './backend'
-import type { Visit } from './visit'
 
 export interface Extremes {
   current?: Reading

@@ -1,7 +1,6 @@
 import type { SensorCode } from '@/backend'
+import type { Ranges, Visit } from '@/features/growers/plot-visit'
 import { dialBand, readingBand, soilMoistureBand, statusWord } from '@/format'
-import type { Visit } from './visit'
-import type { Ranges } from './visitedRanges'
 
 /** Sensors whose cards have a dial with the optimum ranges. */
 const DIALS: SensorCode[] = ['TC', 'HUM', 'SOILTC', 'SOIL_B', 'SOIL_C']

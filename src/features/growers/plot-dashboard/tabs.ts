@@ -1,22 +1,11 @@
 import type { Component } from 'vue'
 import type { PlotRecord } from '@/backend'
+import { DiseasePestAnalyticsWrapper, DiseasePestComponent } from '@/features/growers/crop-risk'
+import { deltaTEntitlementCheck, riskDialEntitlementCheck, type Device } from '@/features/growers/plot-visit'
 import { hasDevice } from '@/format'
 import { hasAccess, hasEntitlement } from '@/session'
-import type { Device } from './visitedPlot'
-import { deltaTEntitlementCheck, riskDialEntitlementCheck } from './entitlementChecks'
-import { lazily } from './frame/lazily'
-
-/** What a row of tabs needs to know of each. */
-export interface TabLabel {
-  /** The part of the address that opens the tab. */
-  param: string
-  /** Text key or plain words. */
-  name: string
-  icon?: string
-  isNew?: boolean
-  /** Opened by its address alone. */
-  hidden?: boolean
-}
+import { lazily } from '@/ui/panes/lazily'
+import type { TabLabel } from '@/ui/panes/tabLabel'
 
 export interface DashboardTab extends TabLabel {
   content: Component
@@ -28,8 +17,6 @@ type Load = () => Promise<Component>
 // Pages of other areas load when their tab is first opened, and may call `useVisit()`.
 const forecast = lazily(async () => (await import('../forecast')).ForecastContainer)
 const finances = lazily(async () => (await import('../farm-finances')).KirvoFinances)
-const diseasePest = lazily(async () => (await import('../crop-risk')).DiseasePestComponent)
-const diseasePestDetails = lazily(async () => (await import('../crop-risk')).DiseasePestAnalyticsWrapper)
 const sensorDetails = lazily(async () => (await import('./details/V3SensorDetails.vue')).default)
 
 /** What most visits begin with is fetched while the plot is still on its way. */
@@ -87,10 +74,15 @@ export const currentTabs = (plot: PlotRecord, { sensors, deviceType }: Device): 
       param: 'disease-pest',
       name: 'page_dashboard_v3_tab_disease_pest',
       icon: icon('spraying'),
-      content: diseasePest,
+      content: DiseasePestComponent,
       when: deltaTEntitlementCheck(sensors) || riskDialEntitlementCheck({ sensors, plotDetails: plot, deviceType }),
     },
-    { param: 'disease-pest-details', name: 'Disease & Pest Detail', hidden: true, content: diseasePestDetails },
+    {
+      param: 'disease-pest-details',
+      name: 'Disease & Pest Detail',
+      hidden: true,
+      content: DiseasePestAnalyticsWrapper,
+    },
     { param: 'sensor-details', name: '', hidden: true, content: sensorDetails },
   ])
 

@@ -1,5 +1,4 @@
-import type { DeviceTypeCode, PlotRecord, SensorCode } from '@/backend'
-import type { AnalyticsDays, Reading } from '@/features/growers/plot-dashboard'
+import type { AnalyticsDays, DeviceTypeCode, PlotRecord, Reading, SensorCode } from '@/backend'
 import type { LocaleDocument } from '@/texts'
 import type { DateRange } from '@/ui/dates'
 

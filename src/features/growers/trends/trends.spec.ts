@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest'
+import type { Reading } from '@/backend'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { later } from '@/testing/backend'
 import { openPage } from '@/testing/page'
-import type { Reading } from '@/features/growers/plot-dashboard'
 import type { TrendsRecord } from './backend'
 import { dayByDay, rainByDay, withGaps } from './cards/series'
 import { lastEnd, seasonRange } from './page/useTrends'

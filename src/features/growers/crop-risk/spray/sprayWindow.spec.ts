@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { DeltaTSlot } from '@/features/growers/plot-dashboard'
+import type { DeltaTSlot } from '@/features/growers/plot-visit'
 import { sprayAnswer, sprayHours, type SprayStatus } from './sprayWindow'
 
 const now = new Date(2026, 11, 23, 15, 20)

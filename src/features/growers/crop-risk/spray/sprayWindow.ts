@@ -1,5 +1,6 @@
-import { presentSlot, slotStart, type DeltaTReport } from '@/features/growers/plot-dashboard'
+import type { DeltaTReport } from '@/features/growers/plot-visit'
 import { formatAs } from '@/format'
+import { presentSlot, slotStart } from './deltaT'
 
 export type SprayStatus = 'YES' | 'MAYBE' | 'NO'
 

@@ -1,6 +1,5 @@
-import type { PlotRecord, SensorCode } from '@/backend'
+import type { EtoForecastDay, PlotRecord, SensorCode, VpdReport } from '@/backend'
 import type { IrrigationSystemDetails } from '@/features/growers/irrigation-controller'
-import type { EtoForecastDay, VpdReport } from '@/features/growers/plot-dashboard'
 
 /** In the device's own units. */
 export type RawReading = number | string | null

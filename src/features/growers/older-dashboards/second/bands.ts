@@ -1,6 +1,6 @@
 import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
-import { sensorToOptimumPropertyMap } from '@/features/growers/plot-dashboard'
 import { askForBands, hasIrrigationV2, rangeFilter, type OptimumBands } from '@/features/growers/plot-list'
+import { sensorToOptimumPropertyMap } from '@/features/growers/plot-visit'
 import { gaugeBand, type StatusBand } from '@/format'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { call } from '@/backend'
-import type { Asked, useAsked } from '@/features/growers/plot-dashboard'
+import type { Asked, useAsked } from '@/features/growers/plot-visit'
 import { convertValueByParam } from '@/format'
 import { hasEntitlement } from '@/session'
 import { localizeDynamically } from '@/texts'

@@ -1,5 +1,4 @@
-import type { SensorCode } from '@/backend'
-import type { EtoForecastDay } from '@/features/growers/plot-dashboard'
+import type { EtoForecastDay, SensorCode } from '@/backend'
 import { formatAs, roundOf, roundOfRainFall } from '@/format'
 import { shownReading, shownUnit } from '@/ui/readings'
 

@@ -1,5 +1,4 @@
-import { firstLater } from '@/features/growers/plot-dashboard'
-import { formatAs, parseDate } from '@/format'
+import { firstLater, formatAs, parseDate } from '@/format'
 
 interface Slot {
   time: string

@@ -1,9 +1,5 @@
-import type { SensorCode } from '@/backend'
+import type { AnalyticsDays, Reading, SensorCode } from '@/backend'
 import type { DateRange } from '@/ui/dates'
-import type { Reading } from '../backend'
-
-/** How many days back from now, or "CUSTOM"; with a range the backend goes by that. */
-export type AnalyticsDays = number | string | null
 
 export interface ChillingHoursAnalytics {
   chillingHours?: Reading[]

@@ -2,10 +2,10 @@ import { flushPromises } from '@vue/test-utils'
 import dayjs from 'dayjs'
 import { effectScope, type EffectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { Visit } from '../visit'
-import { pointTime, sliderTime } from './chartTexts'
+import type { Visit } from '@/features/growers/plot-visit/visit'
 import { summaryOf } from '@/format'
-import { timeframesOf } from './timeframes'
+import { pointTime, sliderTime } from '@/ui/readings/chartTexts'
+import { timeframesOf } from '@/ui/readings/timeframes'
 import { createDetails, type Details } from './useDetails'
 
 const call = vi.hoisted(() => vi.fn())

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs'
-import { call, type SensorCode } from '@/backend'
+import { call, type Reading, type SensorCode } from '@/backend'
+import type { Visit } from '@/features/growers/plot-visit'
 import { convertReading } from '@/format'
 import type { DateRange } from '@/ui/dates'
-import type { Reading } from '../backend'
-import type { Visit } from '../visit'
 
 /** Worked out by the backend from several sensors, whatever the device carries. */
 export const isDerived = (sensor: SensorCode) => ['CH', 'ETO', 'VPD'].includes(sensor)

@@ -1,12 +1,10 @@
 import { shallowRef } from 'vue'
-import { call, type SensorCode } from '@/backend'
+import { call, type Reading, type SensorCode } from '@/backend'
+import { useAsked, useVisit, type Asked, type Visit } from '@/features/growers/plot-visit'
 import { convertValueByParam } from '@/format'
 import type { DateRange } from '@/ui/dates'
+import { rangeOf, type Timeframe } from '@/ui/readings/timeframes'
 import { sharedByPage } from '@/ui/sharedByPage'
-import { useAsked, type Asked } from '../asked'
-import type { Reading } from '../backend'
-import { useVisit, type Visit } from '../visit'
-import { rangeOf, type Timeframe } from './timeframes'
 import { loadTrend } from './trends'
 
 /** What the details of all sensors share while a plot is visited. */

@@ -1,5 +1,4 @@
-import { call } from '@/backend'
-import type { Reading } from '@/features/growers/plot-dashboard'
+import { call, type Reading } from '@/backend'
 import { hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
 import { readingNumber } from '@/ui/readings'

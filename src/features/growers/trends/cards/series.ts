@@ -1,4 +1,4 @@
-import type { Reading } from '@/features/growers/plot-dashboard'
+import type { Reading } from '@/backend'
 import { minute } from '@/format'
 import { addDays, sameDay, startOfDay, type DateRange } from '@/ui/dates'
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { AnalyticsDays } from '@/features/growers/plot-dashboard'
+import type { AnalyticsDays } from '@/backend'
 import { minute, today } from '@/format'
 import { sameDay, type DateRange } from '@/ui/dates'
 

@@ -1,8 +1,8 @@
 import type { SensorCode } from '@/backend'
-import { sensorConfig } from '@/features/growers/plot-dashboard'
 import { afterNumber, convertTimeHHMM, rainUnitKey, roundOfOrHyphen } from '@/format'
 import { t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
+import { sensorConfig } from '@/ui/readings/sensors'
 import type { DayReading, PlotParameters } from '../backend'
 import { hpa, luxInterpretation, rainText, rainWithUnit } from './readings'
 

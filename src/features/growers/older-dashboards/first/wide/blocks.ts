@@ -1,6 +1,6 @@
-import { sensorConfig } from '@/features/growers/plot-dashboard'
 import { afterNumber, asNumber, roundOfOrHyphen } from '@/format'
 import { t } from '@/texts'
+import { sensorConfig } from '@/ui/readings/sensors'
 import type { PlotParameters } from '../backend'
 import { hpa } from '../values/readings'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { spraySlots, sprayVerdict } from './deltaT'
+import { spraySlots, sprayVerdict } from '@/features/growers/crop-risk/spray/deltaT'
 import { etoRows, vpdRows } from './derived'
 import { adviceAge, dripRunTime } from './irrigation'
 

@@ -1,7 +1,6 @@
-import { convertTime, formatAs, minute, roundOf } from '@/format'
+import type { EtoForecastDay, VpdReport } from '@/backend'
+import { convertTime, firstLater, formatAs, minute, roundOf } from '@/format'
 import { t } from '@/texts'
-import type { EtoForecastDay, VpdReport } from '../../backend'
-import { firstLater } from '../../slots'
 
 export interface DerivedRow {
   label: string
