@@ -78,3 +78,9 @@ export function showDialog(component: Component, props: Record<string, unknown> 
 export const closeDialog = () => {
   openDialog.value = undefined
 }
+
+/** For a change of what they are about: the page or the customer. */
+export function closeDialogs() {
+  closeDialog()
+  openQuestion.value?.answer('closed')
+}

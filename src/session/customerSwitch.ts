@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { userId } from '@/backend'
+import { closeDialogs } from '@/notices'
 import { customer } from './account'
 import { currentRoute, reloadPage } from './navigation'
 import { resetSessionValues } from './sessionValues'
@@ -14,6 +15,7 @@ export function followCustomerSwitch() {
       // Between two customers there is none, until the documents of the next have come.
       if (!id || id === shown) return
       if (shown) {
+        closeDialogs()
         resetSessionValues()
         if (!currentRoute()?.meta.area?.ofAllCustomers) reloadPage()
       }

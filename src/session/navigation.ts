@@ -69,12 +69,16 @@ export function takeOwnStep() {
   return was
 }
 
+/** Steps through the history, unasked. */
+export function step(by: number) {
+  isOwnStep = true
+  navigator?.router.go(by)
+}
+
 /** Back in history; without one inside the app, to where the page says, or the start. */
 export function goBack() {
-  if (window.history.state?.back) {
-    isOwnStep = true
-    navigator?.router.back()
-  } else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
+  if (window.history.state?.back) step(-1)
+  else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
 }
 
 /** Changes query parameters of the shown address: same page, no history entry. */

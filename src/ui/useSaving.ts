@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { patiently, showError, showSuccess } from '@/notices'
+import { entriesSaved, patiently, showError, showSuccess } from '@/notices'
 import { whilePageIsOpen } from './whilePageIsOpen'
 
 /** Counts what was saved after its page had closed: the page one has gone on to may show it, and asks anew. */
@@ -48,6 +48,7 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
         else if (!isQuestion) showError(error)
         return false
       }
+      if (!isQuestion) entriesSaved()
       const isLate = !isOpen() && done && !isQuestion
       if (isLate) lateSaves.value++
       if (success || isLate) showSuccess(success ?? 'saved_late')

@@ -1,30 +1,78 @@
-interface Waiting {
-  handler: () => void
-  /** It closes something that lies over the page, and leads nowhere. */
-  closes?: boolean
+import { onScopeDispose, watch } from 'vue'
+import { confirm, hasUnsaved, holdScreen } from '@/notices'
+import { goBack } from '@/session'
+
+interface Open {
+  /** Without it, it stays until it goes by itself. */
+  close?: () => unknown
+  isHeld?: () => boolean
+  /** Where it stands: what was entered there goes with it. */
+  root?: Element
+  ignoresEscape?: boolean
 }
 
-const waiting: Waiting[] = []
+/** All that lies open, from dialogs and menus to the steps of a page: back and Escape close the last one. */
+const stack: Open[] = []
 
-/** While registered, the phone's back button does this instead of leaving. The latest goes first. */
-export function onBack(handler: () => void, { closes }: Pick<Waiting, 'closes'> = {}): () => void {
-  const own = { handler, closes }
-  waiting.push(own)
+export function layOpen(open: Open): () => void {
+  stack.push(open)
+  const release = holdScreen()
   return () => {
-    const at = waiting.indexOf(own)
-    if (at >= 0) waiting.splice(at, 1)
+    const at = stack.indexOf(open)
+    if (at >= 0) stack.splice(at, 1)
+    release()
   }
 }
 
-/** Asked first at every press of the phone's back button: whether something open has taken it. */
-export function takeBack(): boolean {
-  const top = waiting.at(-1)
-  top?.handler()
-  return !!top
+/** For a menu, a step or anything else that is no overlay: back closes it while it is open. */
+export function closeOnBack(isOpen: () => boolean, close: () => unknown) {
+  let leave: (() => void) | undefined
+  watch(
+    isOpen,
+    (open) => {
+      leave?.()
+      leave = open ? layOpen({ close }) : undefined
+    },
+    { immediate: true, flush: 'sync' },
+  )
+  onScopeDispose(() => leave?.())
 }
 
-/** How to close what now lies open over the page, if anything does: for the browser's back button. */
-export function closingTop(): (() => void) | undefined {
-  const top = waiting.at(-1)
-  return top?.closes ? () => void (waiting.includes(top) && top.handler()) : undefined
+const mayLose = () =>
+  confirm({
+    title: 'unsaved_question',
+    text: 'unsaved_question_help',
+    tone: 'danger',
+    confirmLabel: 'unsaved_question_leave',
+    cancelLabel: 'unsaved_question_stay',
+  })
+
+async function closeTop() {
+  const top = stack.at(-1)
+  if (!top?.close || top.isHeld?.() || (top.root && hasUnsaved(top.root) && !(await mayLose()))) return
+  if (stack.includes(top)) top.close()
 }
+
+async function leavePage(leave: () => unknown) {
+  if (await mayLose()) leave()
+}
+
+/** Whether back has something to close, or to ask, before it leaves the page. */
+export const holdsBack = () => stack.length > 0 || hasUnsaved()
+
+/**
+ * Asked first by every way back: whether something open has taken it. Where the page's own entries would be lost, the
+ * user is asked, and `leave` follows a yes.
+ */
+export function takeBack(leave: () => unknown = goBack): boolean {
+  if (!holdsBack()) return false
+  if (stack.length) void closeTop()
+  else void leavePage(leave)
+  return true
+}
+
+globalThis.addEventListener?.('keydown', (event) => {
+  if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented || !stack.length) return
+  event.preventDefault()
+  if (!stack.at(-1)!.ignoresEscape) void closeTop()
+})

@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { defineComponent, nextTick, reactive } from 'vue'
+import { defineComponent, effectScope, nextTick, reactive } from 'vue'
 import { ask, confirm, openQuestion, toast } from '@/notices'
+import FormGroup from '../forms/FormGroup.vue'
+import { useSaving } from '../useSaving'
 import { takeBack } from './backStack'
 import BottomSheet from './BottomSheet.vue'
 import Modal from './Modal.vue'
@@ -10,10 +12,12 @@ import QuestionHost from './QuestionHost.vue'
 
 const press = (key: string) =>
   document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))
+/** The dialog or sheet that has the focus. */
+const focused = () => document.activeElement?.closest('[aria-label]')?.getAttribute('aria-label')
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 const show = (state: object, template: string) =>
-  mount(defineComponent({ components: { BottomSheet, Modal, QuestionHost }, setup: () => ({ state }), template }), {
+  mount(defineComponent({ components: { BottomSheet, FormGroup, Modal, QuestionHost }, setup: () => ({ state }), template }), {
     attachTo: document.body,
   })
 
@@ -31,7 +35,6 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
   const opener = page.find('button').element
   const shell = opener.parentElement!
   const named = (name: string) => document.querySelector<HTMLElement>(`[aria-label="${name}"]`)!
-  const focused = () => document.activeElement?.getAttribute('aria-label')
 
   expect([takeBack(), document.querySelector('#in-sheet') !== null]).toEqual([false, true])
   opener.focus()
@@ -50,8 +53,6 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
   expect([await answer, openQuestion.value]).toEqual([false, undefined])
   await settled()
 
-  press('Escape')
-  await settled()
   expect(focused()).toBe('dialog')
   expect(takeBack()).toBe(true)
   await settled()
@@ -65,6 +66,51 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
   await settled()
   page.unmount()
   expect([takeBack(), document.body.className]).toEqual([false, ''])
+})
+
+it('entries are lost only after a yes, by whichever way back; a save takes them', async () => {
+  const state = reactive({ dialog: true, left: 0 })
+  const page = show(
+    state,
+    `<Modal v-if="state.dialog" @close="state.dialog = false"><template #body>
+          <FormGroup><input id="name" /></FormGroup>
+        </template></Modal>
+        <FormGroup><input id="farm" /></FormGroup>
+        <QuestionHost />`,
+  )
+  await settled()
+  const type = (id: string) =>
+    document.querySelector(`#${id}`)!.dispatchEvent(new Event('input', { bubbles: true }))
+  const reply = async (outcome: 'yes' | 'no') => {
+    openQuestion.value?.answer(outcome)
+    await settled()
+  }
+
+  type('name')
+  press('Escape')
+  await reply('no')
+  expect(state.dialog).toBe(true)
+  takeBack()
+  await reply('yes')
+  expect(state.dialog).toBe(false)
+
+  const leave = () => void state.left++
+  expect(takeBack(leave)).toBe(false)
+  type('farm')
+  expect(takeBack(leave)).toBe(true)
+  await reply('no')
+  expect(state.left).toBe(0)
+  takeBack(leave)
+  await reply('yes')
+  expect(state.left).toBe(1)
+
+  page.findAll('form').at(-1)!.element.dispatchEvent(new Event('submit'))
+  await settled()
+  expect(takeBack(leave), 'sent is not saved').toBe(true)
+  await reply('no')
+  await effectScope().run(() => useSaving({ send: async () => {} }))!.save()
+  expect(takeBack(leave)).toBe(false)
+  page.unmount()
 })
 
 it('a question holds its call: open after a refusal, and its outcome comes with the answer', async () => {
@@ -102,7 +148,6 @@ it('a sheet of a dialog lies over it though both open at once, and the focus fin
         <QuestionHost />`,
   )
   const opener = page.find('button').element
-  const focused = () => document.activeElement?.getAttribute('aria-label')
   opener.focus()
   opener.click()
   await settled()

@@ -1,5 +1,5 @@
 import { inject, nextTick, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
-import { onBack } from './backStack'
+import { layOpen } from './backStack'
 import { shieldTaps } from './tapShield'
 
 /** The component that an overlay belongs to, with the overlays around it. */
@@ -15,7 +15,8 @@ interface Layer {
   zIndex: Ref<number>
   /** What had the focus before. */
   before: HTMLElement | null
-  takeBack(): void
+  /** Puts it last among what back closes. */
+  joinStack(): void
 }
 
 const layers: Layer[] = []
@@ -45,7 +46,7 @@ function lay(layer: Layer) {
   layers.splice(own < 0 ? layers.length : own, 0, layer)
   let below = -1
   for (const each of layers) below = each.zIndex.value = Math.max(each.level, below + 1)
-  for (const each of layers.slice(layers.indexOf(layer))) each.takeBack()
+  for (const each of layers.slice(layers.indexOf(layer))) each.joinStack()
 }
 
 function takeAway(layer: Layer) {
@@ -70,19 +71,28 @@ function nameByHeading(root: HTMLElement) {
   return () => root.removeAttribute('aria-labelledby')
 }
 
+const FIELDS = '[data-first-stop], input:not([type=hidden], :disabled), textarea:enabled, select:enabled'
+const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches
+
+/** On a phone a field would bring up the keyboard, which hides half of what has just opened. */
+function takeFocus(root: HTMLElement) {
+  const wanted = root.querySelector<HTMLElement>(hasMouse() ? `[autofocus], ${FIELDS}` : '[autofocus]')
+  wanted?.focus({ preventScroll: true })
+  if (!root.contains(document.activeElement)) root.focus({ preventScroll: true })
+}
+
 interface Options {
   /** Without it the layer is open as long as its element exists. */
   shown?: () => boolean
-  /** The phone's back button. Without it a press does nothing while the layer is on top. */
-  back?: () => void
-  /** Escape does the same as the back button. */
-  escape?: boolean
+  /** How back and Escape close it. Without it they do nothing while the layer is on top. */
+  close?: () => unknown
+  /** Only its own buttons lead out for now. */
+  isHeld?: () => boolean
+  ignoresEscape?: boolean
   /** Stacking level: that of the theme's `--layer-…` or a number. What is open already always lies below. */
   level?: () => string | number
-  /** A page of its own: the phone's back button passes by. */
-  frame?: boolean
-  /** Closing it may lead to another page: the browser's back button does that by itself. */
-  leads?: boolean
+  /** A page of its own: back leaves it. */
+  page?: boolean
 }
 
 const levelOf = (level: string | number) =>
@@ -90,44 +100,41 @@ const levelOf = (level: string | number) =>
 
 /**
  * What every dialog, sheet and full-screen frame has in common: it takes the focus and gives it back, nothing behind
- * it can be reached or scrolled, and the back button closes it. Returns the level for its `z-index`.
+ * it can be reached or scrolled, and back closes it. Returns the level for its `z-index`.
  */
 export function useOverlay(
   root: Readonly<Ref<HTMLElement | null | undefined>>,
-  { shown = () => true, back, escape, level = () => 'dialog', frame, leads }: Options = {},
+  { shown = () => true, close, isHeld, ignoresEscape, level = () => 'dialog', page }: Options = {},
 ) {
   const zIndex = ref(levelOf(level()))
   const owner: Owner = { within: inject(OWNER, undefined) }
   provide(OWNER, owner)
-  let close: (() => void) | undefined
+  let end: (() => void) | undefined
 
   function open(element: HTMLElement) {
-    let leaveBackStack: (() => void) | undefined
+    let leaveStack: (() => void) | undefined
     const layer: Layer = {
       root: element,
       owner,
       level: levelOf(level()),
       zIndex,
       before: document.activeElement as HTMLElement | null,
-      takeBack() {
-        leaveBackStack?.()
-        leaveBackStack = frame ? undefined : onBack(() => back?.(), { closes: !!back && !leads })
+      joinStack() {
+        leaveStack?.()
+        leaveStack = page ? undefined : layOpen({ close, isHeld, ignoresEscape, root: element })
       },
     }
     lay(layer)
     isolateTop()
-    const unname = frame ? undefined : nameByHeading(element)
+    const unname = page ? undefined : nameByHeading(element)
     const isOnTop = () => layers.at(-1) === layer
     // A sheet can take the focus only once it is displayed.
     void nextTick(() => {
-      if (isOnTop() && !element.contains(document.activeElement))
-        (element.querySelector<HTMLElement>('[autofocus]') ?? element).focus({ preventScroll: true })
+      if (!isOnTop() || element.contains(document.activeElement)) return
+      if (page) element.focus({ preventScroll: true })
+      else takeFocus(element)
     })
 
-    const onKey = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && !event.defaultPrevented && isOnTop()) back?.()
-    }
-    if (escape) document.addEventListener('keydown', onKey)
     // What had the focus is gone or disabled: the next key still has to find the overlay.
     const keepFocus = () =>
       setTimeout(() => {
@@ -136,11 +143,10 @@ export function useOverlay(
     element.addEventListener('focusout', keepFocus)
     shieldTaps()
 
-    close = () => {
-      close = undefined
-      document.removeEventListener('keydown', onKey)
+    end = () => {
+      end = undefined
       element.removeEventListener('focusout', keepFocus)
-      leaveBackStack?.()
+      leaveStack?.()
       unname?.()
       takeAway(layer)
       isolateTop()
@@ -153,12 +159,12 @@ export function useOverlay(
   watch(
     () => (shown() ? root.value : undefined),
     (element) => {
-      close?.()
+      end?.()
       if (element) open(element)
     },
     { flush: 'post', immediate: true },
   )
-  onScopeDispose(() => close?.())
+  onScopeDispose(() => end?.())
 
   return zIndex
 }

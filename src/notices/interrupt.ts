@@ -1,0 +1,38 @@
+import { shallowReactive, watch } from 'vue'
+import { hasUnsaved } from './entries'
+
+const holds = shallowReactive(new Set<object>())
+
+/** For what lies open or asks something itself: nothing else takes the screen until the returned function is called. */
+export function holdScreen(): () => void {
+  const hold = {}
+  holds.add(hold)
+  return () => void holds.delete(hold)
+}
+
+const screenIsFree = () =>
+  new Promise<void>((resolve) => {
+    const stop = watch(
+      () => !holds.size && !hasUnsaved(),
+      (free) => {
+        if (!free) return
+        resolve()
+        queueMicrotask(() => stop())
+      },
+      { immediate: true },
+    )
+  })
+
+/** So long (ms) what was let through may take until it is on the screen. */
+const SHOWS_WITHIN = 500
+let turn = Promise.resolve()
+
+/**
+ * For whatever wants to open, leave or start anew by itself: waits until nobody writes and nothing lies open. One thing
+ * at a time is let through.
+ */
+export function mayInterrupt(): Promise<void> {
+  const free = turn.then(screenIsFree)
+  turn = free.then(() => new Promise((resolve) => setTimeout(resolve, SHOWS_WITHIN)))
+  return free
+}

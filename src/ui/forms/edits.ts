@@ -1,0 +1,31 @@
+import { inject, provide, ref, watch, type InjectionKey } from 'vue'
+import { sent, useUnsaved } from '@/notices'
+
+const EDITED: InjectionKey<() => void> = Symbol('edited')
+
+/** Knows whether a form holds entries that the backend has not taken. Its own events and its fields tell. */
+export function provideEdits(form: () => Element | null) {
+  const isEdited = ref(false)
+  const forget = () => void (isEdited.value = false)
+  function noteEdit() {
+    isEdited.value = true
+    sent.delete(forget)
+  }
+  provide(EDITED, noteEdit)
+  useUnsaved(() => isEdited.value, form)
+  return { noteEdit, noteSending: () => void sent.add(forget) }
+}
+
+/** For a field whose choice is made elsewhere, where the form hears nothing of it. */
+export function useChoiceEdits(open: () => boolean, shown: () => unknown) {
+  const noteEdit = inject(EDITED, undefined)
+  let before: unknown
+  watch(
+    open,
+    (isOpen) => {
+      if (isOpen) before = shown()
+      else if (shown() !== before) noteEdit?.()
+    },
+    { flush: 'post' },
+  )
+}
