@@ -9,6 +9,9 @@ export interface TopNavigationData {
 
 export const topNavigationData = ref<TopNavigationData>({ title: '', additionalLink: {} })
 
+/** Where back leads, however one came. */
+export const pageAbove = ref<string>()
+
 export function updateTopNavigationData(title: string, lastPage?: string, additionalLink = {}) {
   topNavigationData.value = { title, lastPage, additionalLink }
 }

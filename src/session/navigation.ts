@@ -1,7 +1,7 @@
 import { shallowRef, type Ref } from 'vue'
 import type { RouteLocationNormalizedLoaded, Router } from 'vue-router'
 import { fetchFile } from '@/limits'
-import { topNavigationData } from '@/notices'
+import { pageAbove, topNavigationData } from '@/notices'
 
 /** What `main` hands over, so that any code may navigate without knowing the router. */
 export interface Navigator {
@@ -77,8 +77,12 @@ export function step(by: number) {
 
 /** Back in history; without one inside the app, to where the page says, or the start. */
 export function goBack() {
-  if (window.history.state?.back) step(-1)
-  else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
+  const { back } = window.history.state ?? {}
+  if (back && back === (pageAbove.value ?? back)) step(-1)
+  else
+    void go(pageAbove.value || topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', {
+      replace: true,
+    })
 }
 
 /** Changes query parameters of the shown address: same page, no history entry. */

@@ -1,15 +1,12 @@
-import { defineComponent } from 'vue'
-import { go } from '@/session'
-import { useTopBack } from '../useTopBack'
+import { defineComponent, onScopeDispose } from 'vue'
+import { pageAbove } from '@/notices'
 
-/** While it is there, going back leads to `previousRoute`. It shows nothing of its own. */
+/** While it is there, the arrow of the top bar leads to `previousRoute`. It shows nothing of its own. */
 export default defineComponent({
   props: { previousRoute: String },
   setup(props) {
-    useTopBack(() => {
-      void go(props.previousRoute || '/dashboard')
-      return true
-    })
+    pageAbove.value = props.previousRoute || '/dashboard'
+    onScopeDispose(() => (pageAbove.value = undefined))
     return () => null
   },
 })

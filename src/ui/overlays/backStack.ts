@@ -6,8 +6,8 @@ interface Open {
   /** Without it, it stays until it goes by itself. */
   close?: () => unknown
   isHeld?: () => boolean
-  /** Where it stands: what was entered there goes with it. */
-  root?: Element
+  /** Whether somebody has entered what would be lost with it. */
+  hasEntries?: () => boolean
   ignoresEscape?: boolean
 }
 
@@ -25,13 +25,13 @@ export function layOpen(open: Open): () => void {
 }
 
 /** For a menu, a step or anything else that is no overlay: back closes it while it is open. */
-export function closeOnBack(isOpen: () => boolean, close: () => unknown) {
+export function closeOnBack(isOpen: () => boolean, close: () => unknown, hasEntries?: () => boolean) {
   let leave: (() => void) | undefined
   watch(
     isOpen,
     (open) => {
       leave?.()
-      leave = open ? layOpen({ close }) : undefined
+      leave = open ? layOpen({ close, hasEntries }) : undefined
     },
     { immediate: true, flush: 'sync' },
   )
@@ -49,7 +49,7 @@ const mayLose = () =>
 
 async function closeTop() {
   const top = stack.at(-1)
-  if (!top?.close || top.isHeld?.() || (top.root && hasUnsaved(top.root) && !(await mayLose()))) return
+  if (!top?.close || top.isHeld?.() || (top.hasEntries?.() && !(await mayLose()))) return
   if (stack.includes(top)) top.close()
 }
 

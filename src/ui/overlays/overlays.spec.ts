@@ -17,9 +17,16 @@ const focused = () => document.activeElement?.closest('[aria-label]')?.getAttrib
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 const show = (state: object, template: string) =>
-  mount(defineComponent({ components: { BottomSheet, FormGroup, Modal, QuestionHost }, setup: () => ({ state }), template }), {
-    attachTo: document.body,
-  })
+  mount(
+    defineComponent({
+      components: { BottomSheet, FormGroup, Modal, QuestionHost },
+      setup: () => ({ state }),
+      template,
+    }),
+    {
+      attachTo: document.body,
+    },
+  )
 
 it('one layer after the other takes the focus, closes on back and leaves the page as it was', async () => {
   const state = reactive({ sheet: false, dialog: false })
@@ -79,8 +86,7 @@ it('entries are lost only after a yes, by whichever way back; a save takes them'
         <QuestionHost />`,
   )
   await settled()
-  const type = (id: string) =>
-    document.querySelector(`#${id}`)!.dispatchEvent(new Event('input', { bubbles: true }))
+  const type = (id: string) => document.querySelector(`#${id}`)!.dispatchEvent(new Event('input', { bubbles: true }))
   const reply = async (outcome: 'yes' | 'no') => {
     openQuestion.value?.answer(outcome)
     await settled()
@@ -108,7 +114,9 @@ it('entries are lost only after a yes, by whichever way back; a save takes them'
   await settled()
   expect(takeBack(leave), 'sent is not saved').toBe(true)
   await reply('no')
-  await effectScope().run(() => useSaving({ send: async () => {} }))!.save()
+  await effectScope()
+    .run(() => useSaving({ send: async () => {} }))!
+    .save()
   expect(takeBack(leave)).toBe(false)
   page.unmount()
 })

@@ -1,4 +1,5 @@
 import { inject, nextTick, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
+import { hasUnsaved } from '@/notices'
 import { layOpen } from './backStack'
 import { shieldTaps } from './tapShield'
 
@@ -121,7 +122,7 @@ export function useOverlay(
       before: document.activeElement as HTMLElement | null,
       joinStack() {
         leaveStack?.()
-        leaveStack = page ? undefined : layOpen({ close, isHeld, ignoresEscape, root: element })
+        leaveStack = page ? undefined : layOpen({ close, isHeld, ignoresEscape, hasEntries: () => hasUnsaved(element) })
       },
     }
     lay(layer)

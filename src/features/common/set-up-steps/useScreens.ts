@@ -1,6 +1,7 @@
 import { onScopeDispose, ref, watch, type Ref } from 'vue'
 import { showError } from '@/notices'
 import { go, isKnown } from '@/session'
+import { closeOnBack } from '@/ui/overlays/backStack'
 import { shieldTaps } from '@/ui/overlays/tapShield'
 import { useSaving } from '@/ui/useSaving'
 
@@ -15,6 +16,13 @@ export function useScreens<Screen extends string>(first: Screen) {
   let visits = 0
   let pressed = 0
   watch(screen, () => visits++, { flush: 'sync' })
+
+  /** Back shows the screen before, as long as there is one. */
+  const leadBack = (before: () => Screen | undefined) =>
+    closeOnBack(
+      () => !!before(),
+      () => (screen.value = before()!),
+    )
 
   /** Somebody who went back meanwhile stays there, and so does somebody who has come again since. */
   function moveOn(from: Screen, next: Screen) {
@@ -58,6 +66,6 @@ export function useScreens<Screen extends string>(first: Screen) {
     await turnAway(path)
   }
 
-  return { screen, busy, moveOn, press, save, leave, turnAway, giveUp }
+  return { screen, busy, leadBack, moveOn, press, save, leave, turnAway, giveUp }
 }
 export type Screens<Screen extends string> = ReturnType<typeof useScreens<Screen>>

@@ -12,7 +12,7 @@ type Screen = 'crop-selection' | 'variety-selection' | 'crop-details-form' | 'dr
 
 /** From the choice of a crop to its planting; nothing is saved before the last screen. */
 export function useCropAddition(plotId: string) {
-  const { screen, busy, press, moveOn, leave } = useScreens<Screen>('crop-selection')
+  const { screen, busy, leadBack, press, moveOn, leave } = useScreens<Screen>('crop-selection')
 
   const crops = useLoad(async () => (await call('getCropV2CropConfigurations', true))?.configData ?? [])
   const details = useLoad(async () => (await call('getPlotDetailsWithLocalization', plotId))?.plotDetails)
@@ -66,12 +66,11 @@ export function useCropAddition(plotId: string) {
       await leave('/dashboard')
     })
 
-  function goBack() {
-    if (screen.value === 'drip-details-form') screen.value = 'crop-details-form'
-    else if (screen.value === 'crop-details-form' && varietyList.value.length > 1) screen.value = 'variety-selection'
-    else if (screen.value !== 'crop-selection') screen.value = 'crop-selection'
-    else void leave(returnPath(plotId, currentRoute()?.query ?? {}))
-  }
+  leadBack(() => {
+    if (screen.value === 'drip-details-form') return 'crop-details-form'
+    if (screen.value === 'crop-details-form' && varietyList.value.length > 1) return 'variety-selection'
+    return screen.value === 'crop-selection' ? undefined : 'crop-selection'
+  })
 
   return {
     screen,
@@ -86,6 +85,6 @@ export function useCropAddition(plotId: string) {
     chooseVariety,
     takeDetails,
     plant,
-    goBack,
+    giveUp: () => leave(returnPath(plotId, currentRoute()?.query ?? {})),
   }
 }

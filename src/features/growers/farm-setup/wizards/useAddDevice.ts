@@ -8,7 +8,8 @@ type Screen = 'device-status-confirmation' | 'plot-location' | 'add-device' | 'm
 
 /** From a device that stands on a plot to its readings. */
 export function useAddDevice(plotId: string) {
-  const { screen, busy, press, save, leave, turnAway, giveUp } = useScreens<Screen>('device-status-confirmation')
+  const { screen, busy, leadBack, press, save, leave, turnAway, giveUp } =
+    useScreens<Screen>('device-status-confirmation')
   let screens: Screen[] = []
 
   /** A plot that can take no device leads back to the plots. */
@@ -41,13 +42,8 @@ export function useAddDevice(plotId: string) {
       await leave('/dashboard')
     })
 
-  /** The device is attached when its depths are asked for: from there one leaves. */
-  function back() {
-    const before = screenBefore(screens, screen.value)
-    if (!before) return false
-    screen.value = before
-    return true
-  }
+  // The device is attached when its depths are asked for: from there one leaves.
+  leadBack(() => screenBefore(screens, screen.value))
 
   return {
     screen,
@@ -56,6 +52,5 @@ export function useAddDevice(plotId: string) {
     locate,
     deviceAttached: () => void (screen.value = 'moisture-depth'),
     saveDepths,
-    back,
   }
 }

@@ -7,7 +7,7 @@ import {
   type SensorDepths,
   type SoilTypeRecord,
 } from '@/features/common/set-up-steps'
-import { currentRoute, go, hasEntitlement } from '@/session'
+import { currentRoute, hasEntitlement } from '@/session'
 import { addPlotScreens, type AddPlotScreen } from './addPlotScreens'
 import { saveLocation, saveSoil } from './deviceCalls'
 import { newPlot } from './newPlot'
@@ -64,16 +64,14 @@ export function useAddPlot() {
       hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? 'plot-addition-success' : 'crop-select',
     )
 
-  function back() {
+  steps.leadBack(() => {
     const before: Partial<Record<AddPlotScreen, AddPlotScreen>> = {
       'select-soil': isDeviceAddition.value ? 'moisture-depth' : 'plot-add',
       'crop-details': planting.beforeDetails(),
     }
-    const target = before[screen.value] ?? screenBefore(addPlotScreens, screen.value)
-    if (!target || screen.value === 'plot-addition-success') void go('/dashboard')
-    else screen.value = target
-    return true
-  }
+    if (screen.value !== 'plot-addition-success')
+      return before[screen.value] ?? screenBefore(addPlotScreens, screen.value)
+  })
 
   const plotPath = (page: string) => `/${page}/${encodeURIComponent(plotId.value)}`
 
@@ -95,6 +93,5 @@ export function useAddPlot() {
     chooseSoil,
     addCrop: () => leave(plotPath('crop-v2-add-crop')),
     finish: () => leave(isDeviceAddition.value ? plotPath('device-add') : '/dashboard'),
-    back,
   }
 }

@@ -10,6 +10,7 @@ import {
 import { createToast, showSuccess } from '@/notices'
 import { currentRoute } from '@/session'
 import { t } from '@/texts'
+import { closeOnBack } from '@/ui/overlays/backStack'
 import { saveLocation, saveSoil } from './deviceCalls'
 import { newPlot } from './newPlot'
 import type { PlotEntry } from './PlotAdd.vue'
@@ -30,7 +31,7 @@ const SUBSCRIPTIONS = '/billing-details/subscriptions'
 
 /** The way of a known device to a plot. It is attached at the very end. */
 export function useSelectPlot() {
-  const { screen, busy, press, save, leave, giveUp } = useScreens<(typeof screens)[number]>('farm-add-select')
+  const { screen, busy, leadBack, press, save, leave, giveUp } = useScreens<(typeof screens)[number]>('farm-add-select')
   const query = currentRoute()?.query ?? {}
   const deviceId = textOf(query.deviceId)
   const farmId = ref(textOf(query.farmId))
@@ -73,13 +74,11 @@ export function useSelectPlot() {
       showSuccess('page_plotDetails_sensor_node_attached_successfully')
     })
 
-  function back() {
-    const before = screenBefore(screens, screen.value)
-    if (!before) return false
-    addsPlot.value = false
-    screen.value = before
-    return true
-  }
+  leadBack(() => screenBefore(screens, screen.value))
+  closeOnBack(
+    () => addsPlot.value,
+    () => (addsPlot.value = false),
+  )
 
   return {
     screen,
@@ -107,6 +106,5 @@ export function useSelectPlot() {
     deviceShown: () => void (screen.value = 'moisture-depth'),
     saveDepths,
     attach,
-    back,
   }
 }

@@ -1,7 +1,8 @@
 import { ref, shallowReactive, shallowRef, watch } from 'vue'
 import { call, needed } from '@/backend'
-import { createToast } from '@/notices'
+import { createToast, hasUnsaved } from '@/notices'
 import { hasAccess } from '@/session'
+import { closeOnBack } from '@/ui/overlays/backStack'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
@@ -75,6 +76,17 @@ function setUp() {
     },
   })
 
+  closeOnBack(
+    () => screen.value !== 'system-select',
+    () => (screen.value = 'system-select'),
+    hasUnsaved,
+  )
+  closeOnBack(
+    () => editing.value,
+    () => (editing.value = false),
+    hasUnsaved,
+  )
+
   return {
     screen,
     editing,
@@ -107,14 +119,6 @@ function setUp() {
       systems.value = undefined
       void state.reload()
       sayDone('irrigation_integration_api_key_removal_success_message')
-    },
-
-    /** False where there is nothing to go back to. */
-    back() {
-      if (screen.value === 'system-select') return false
-      if (editing.value) editing.value = false
-      else screen.value = 'system-select'
-      return true
     },
   }
 }
