@@ -30,9 +30,11 @@ test('what is being saved stays open until one can tell how it went', async () =
   give()
   await settled()
   expect([edit.emitted('saved'), dialog.emitted('detached')]).toEqual([[[]], [[]]])
-  await back()
   takeBack()
-  expect([edit.emitted('close'), dialog.emitted('close')]).toEqual([[[]], [[]]])
+  expect([edit.emitted('close'), dialog.emitted('close')]).toEqual([undefined, [[]]])
+  dialog.unmount()
+  await back()
+  expect(edit.emitted('close')).toEqual([[]])
 })
 
 test.each([

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest'
-import { toast } from '@/notices'
+import { openQuestion, toast } from '@/notices'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { later } from '@/testing/backend'
 import { openPage } from '@/testing/page'
@@ -67,6 +67,8 @@ test('an edit that is accepted after one has left it shows all the same', async 
   await settled()
   const back = () => page.findAll('[aria-label=Back]').at(-1)!.trigger('click')
   await back()
+  openQuestion.value!.answer('yes')
+  await settled()
   await back()
   accepted.give({ status: 'success' })
   await settled()
