@@ -35,7 +35,7 @@ test('tells when to spray and what threatens, and opens a risk with its history'
   await expect(page.getByText(/risk since/)).toBeVisible()
   await expectReadable(page)
 
-  await page.getByRole('main').last().getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page).toHaveURL(tab)
 })
 

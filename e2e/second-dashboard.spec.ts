@@ -26,7 +26,7 @@ readonlyTest('leads from a plot to its cards, and from a card to its history and
   await expect(card(page, 'Temperature')).toContainText(/\d+\.\d\d °C.*Lowest today/)
 
   await card(page, 'Soil Moisture').getByRole('button', { name: 'Soil Moisture' }).click()
-  const history = page.getByRole('main').last()
+  const history = page.locator('.activity-layout').last()
   await expect(history).toContainText(/Lowest.*\d cb.*Highest.*\d cb.*Lowest.*\d cb/s)
   const least = history.getByText(/^\s*Lowest/).first()
   const before = await least.textContent()
@@ -34,12 +34,12 @@ readonlyTest('leads from a plot to its cards, and from a card to its history and
   await expect(least).not.toHaveText(before!)
   await history.getByRole('button', { name: 'Back' }).click()
   await expect(card(page, 'Soil Moisture')).toBeVisible()
-  await expect(page.getByRole('main')).toHaveCount(1)
+  await expect(page.locator('.activity-layout')).toHaveCount(1)
 
   await card(page, 'Humidity').getByRole('button', { name: 'Humidity' }).click()
-  await expect(page.getByRole('main')).toHaveCount(2)
+  await expect(page.locator('.activity-layout')).toHaveCount(2)
   await page.goBack()
-  await expect(page.getByRole('main')).toHaveCount(1)
+  await expect(page.locator('.activity-layout')).toHaveCount(1)
   await expect(page).toHaveURL('/plot-dashboard/plot-chavan/GSM_GATEWAY')
 })
 
