@@ -35,6 +35,7 @@ const steps = [
   ['Build', ['vite', 'build', '--logLevel', 'warn']],
   ['Budgets', ['tsx', 'scripts/budgets.ts']],
   ['Browser tests', playwright],
+  ...(all ? [['Missing words', ['eslint', '--config', 'scripts/lint/words.js', '--no-inline-config', 'src']]] : []),
   ...(all ? [['Sweep', [...playwright, '--config', 'sweep.config.ts']]] : []),
 ]
 

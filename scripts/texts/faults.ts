@@ -31,6 +31,8 @@ export function faults(sources: Source[]): string[] {
         const markup = text.match(/<\/?[a-z][^>]*>/g)?.find((tag) => !MARKUP.test(tag))
         if (markup) found.push(`${at}: markup that is not shown: ${markup}`)
 
+        if (/\bundefined\b/.test(text)) found.push(`${at}: a word is missing`)
+
         const brace = text.match(/\{\s*[A-Za-z]\w*\s*\}/)?.[0]
         if (brace) found.push(`${at}: ${brace} is not filled in, __name__ is`)
 

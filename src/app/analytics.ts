@@ -49,7 +49,7 @@ async function identify() {
     language: lang,
     profession,
     profileCrop: crops,
-    farmSize: land?.value ? `${land.value} ${land.unit}` : 'N/a',
+    farmSize: land?.value ? [land.value, land.unit].filter(Boolean).join(' ') : 'N/a',
     ...metrics,
   })
 }

@@ -48,7 +48,7 @@ const hasFile = (name: string) => Object.hasOwn(versions, name)
 /** Takes the texts of a file, whose gaps are filled in English. Tells whether it came. */
 async function take(name: string): Promise<boolean> {
   try {
-    const answer = await fetchFile(`/i18n/${name}?v=${versions[name]}`)
+    const answer = await fetchFile(`/i18n/${name}?v=${versions[name] ?? ''}`)
     if (!answer.ok) return false
     for (const [code, table] of Object.entries<Table>(await answer.json())) {
       shipped.set(code, { ...shipped.get(code), ...table })

@@ -19,7 +19,7 @@ export const twoDigits = two
 
 /** Day and time as the composer stores them, with two blanks between: 05/02/2024  03:00 PM */
 export const writeDateTime = (day: Date, time: Time) =>
-  `${formatAs('DD/MM/YYYY', day)}  ${two(hour12(time))}:${two(time.minute)} ${half(time)}`
+  `${formatAs('DD/MM/YYYY', day) ?? ''}  ${two(hour12(time))}:${two(time.minute)} ${half(time)}`
 
 export function readDateTime(text?: string | null): { day: Date; time: Time } | undefined {
   const date = text && parseDate(text.trim().replace(/\s+/g, ' '), 'DD/MM/YYYY hh:mm A')

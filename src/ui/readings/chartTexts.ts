@@ -18,13 +18,13 @@ export function pointTime(at: DateLike, now: DateLike = minute.value): string {
   const days = daysAgo(at, now)
   return days > 1 && days < 7
     ? `${t('trend_last_weekday', { weekday: formatAs('dddd', at) })} ${time}`
-    : `${formatAs('D MMM YYYY', at)}, ${time}`
+    : `${formatAs('D MMM YYYY', at) ?? ''}, ${time}`
 }
 
 /** At an end of the zoom slider, in two lines; nothing while there is no line. */
 export function sliderTime(at: DateLike, now: DateLike = minute.value): string {
   const time = formatAs('hh:mm A', at)
-  return time ? `${nearDay(at, now) ?? formatAs('DD-MM-YY', at)}\n${time}` : ''
+  return time ? `${nearDay(at, now) ?? formatAs('DD-MM-YY', at) ?? ''}\n${time}` : ''
 }
 
 const IDEAL = ['OPTIMUM', 'MOIST']

@@ -157,5 +157,5 @@ export function readingDate(date?: DateLike | null, now: DateLike = minute.value
   if (!date) return '-'
   const isDay = (daysAgo: number) => dayjs(now).subtract(daysAgo, 'day').isSame(date, 'day')
   const day = isDay(0) ? 'today' : isDay(1) ? 'page_dashboard_v3_yesterday_label' : undefined
-  return (day ? `${t(day)}, ${formatAs('h:mm A', date)}` : formatAs('DD MMM YYYY, hh:mm A', date)) ?? '-'
+  return (day ? `${t(day)}, ${formatAs('h:mm A', date) ?? '-'}` : formatAs('DD MMM YYYY, hh:mm A', date)) ?? '-'
 }

@@ -26,8 +26,9 @@ export const pictureNamed = (name: string) => `/v2/activityImages/activity_v2_${
 export const pictureOf = (type?: string) => (type && drawn.has(type) ? pictureNamed(type) : undefined)
 
 export function typeName(type?: string): string {
-  const key = `kirvo_farms_activity_${type?.toLowerCase()}_label`
-  return type ? (hasText(key) ? t(key) : type) : ''
+  if (!type) return ''
+  const key = `kirvo_farms_activity_${type.toLowerCase()}_label`
+  return hasText(key) ? t(key) : type
 }
 
 /** Income of a kind that has no category of its own goes by the kind. */
@@ -43,4 +44,4 @@ export function pathToEntry({ _id, parentActivityId, type }: DiaryEntry, plotId:
 }
 
 /** A fee has no id of its own. */
-export const entryKey = ({ _id, parentActivityId, type }: DiaryEntry) => `${parentActivityId ?? _id} ${type}`
+export const entryKey = ({ _id, parentActivityId, type }: DiaryEntry) => [parentActivityId ?? _id, type].join(' ')

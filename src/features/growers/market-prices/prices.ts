@@ -28,7 +28,7 @@ const crops: Record<string, string> = {
 }
 
 export const cropOf = (commodity: string) =>
-  Object.hasOwn(crops, commodity) ? `KIRVO_CROP_${crops[commodity]}` : undefined
+  Object.hasOwn(crops, commodity) ? `KIRVO_CROP_${crops[commodity]!}` : undefined
 
 const MONTHS = 12
 const monthOf = (date: Date) => formatAs('MMMM YYYY', date) ?? ''

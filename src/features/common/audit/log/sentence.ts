@@ -4,8 +4,9 @@ import { looked, type Word } from '../changes/blocks'
 
 /** A word that is new to this version of the app stands for itself. */
 const codeWord = (word?: string) => {
+  if (!word) return undefined
   const key = `page_audit_${word}`
-  return word && (hasText(key) ? t(key) : word.replaceAll('_', ' '))
+  return hasText(key) ? t(key) : word.replaceAll('_', ' ')
 }
 
 /** "Asha Patil edited plot Thompson, Sahyadri Vineyards" */

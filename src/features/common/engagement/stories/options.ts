@@ -40,7 +40,7 @@ function faultOf(item: Unchecked): string | undefined {
     return typeof duration === 'number' && duration > 0 ? undefined : 'duration must be a positive integer'
   }
   if (item.type === 'video') return isFilled(item.videoUrl) ? undefined : 'videoUrl is not a valid string'
-  return `Unknown item type ${item.type}`
+  return `Unknown item type ${String(item.type)}`
 }
 
 /** The stories with tidy ids; the first fault is thrown. */

@@ -9,7 +9,7 @@ export const isInsect = ({ pestType }: AlertRecord) => pestType === 'INSECT' || 
 export const pestV2: Say = (alert) => {
   const key = alert.messageToSend
   if (!key) return undefined
-  const values = { ...valuesOf(alert), pestName: tCrop(`PEST_${alert.pestIdentifier}_NAME`) }
+  const values = { ...valuesOf(alert), pestName: alert.pestIdentifier && tCrop(`PEST_${alert.pestIdentifier}_NAME`) }
   const unnamed = key.replace(/(pest_v2_email_content_)(?:[a-z_]+_)?([A-Z_]+)$/, '$1without_molecule_$2')
   const known = [key, unnamed].find((name) => isComplete(name, values))
   return words(known ? t(known) : `__pestName__${placeAfter('page_alert_disease_on')}`, values)

@@ -42,5 +42,5 @@ export function adviceOfModel({ identifier = '', data }: PlannerActivity, pestNa
     sprayTime,
     pestName,
   }
-  return words(t(`planner_${data.messageToSend}`), params)
+  return words(t(`planner_${String(data.messageToSend)}`), params)
 }

@@ -124,7 +124,7 @@ export function layOut(planner: PlannerRecord, rules: Rules, ahead?: Ahead): Tim
     stage = stages.beginsWith(activity) ?? stage
 
     const kind = isPlanned ? undefined : isSpray ? SPRAY : type
-    const day = `${kind} ${date}`
+    const day = [kind, date].join(' ')
     const head = heads.get(day)
     if (head) return void head.group.push(activity)
     const row: Row = { activity, index, kind, group: [activity], stage, ...where }

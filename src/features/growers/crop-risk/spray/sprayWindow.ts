@@ -18,7 +18,7 @@ export function sprayHours(report: DeltaTReport, now: Date) {
   return { knowsNow: !!present, hours: [...(present ? [present] : []), ...later.slice(0, SHOWN_HOURS)] }
 }
 
-export const hourText = (date?: Date, hoursLater = 0) => date && formatAs('h A', +date + hoursLater * HOUR)
+export const hourText = (date?: Date, hoursLater = 0) => (date && formatAs('h A', +date + hoursLater * HOUR)) ?? '—'
 
 export interface SprayAnswer {
   /** Nothing where the present hour is not known. */

@@ -4,7 +4,12 @@ import type { LocatedPlot, PlotLocation } from './backend'
 const ANY = 'DEFAULT'
 const FEET_PER_METRE = 3.281
 
-const ageText = ({ ageMin, ageMax }: CropV2PropertyRecord) => `${ageMin} to ${ageMax} years`
+/** Nothing where the record says nothing of it. */
+function ageText({ ageMin, ageMax }: CropV2PropertyRecord) {
+  if (ageMin === undefined && ageMax === undefined) return ''
+  if (ageMax === undefined) return `from ${ageMin ?? ''} years`
+  return ageMin === undefined ? `up to ${ageMax} years` : `${ageMin} to ${ageMax} years`
+}
 
 /** What is asked of a variety, from the top down. */
 const questions = [

@@ -66,7 +66,7 @@ export function dynamicLabel(items: readonly ActionableItem[] = []): AdviceLine[
   }
   const risks = planner.flatMap((activity) =>
     /^(PEST|DISEASE)_PREDICTION$/.test(activity.ACTIVITY_TYPE ?? '')
-      ? look(`planner_${activity.identifier}`)
+      ? look(activity.identifier && `planner_${activity.identifier}`)
       : (dynamicActivity(activity) ?? []),
   )
   const planned = planner.flatMap(({ isDynamicActivity, ACTIVITY_NAME }) =>

@@ -12,7 +12,7 @@ const limits: [Field, string][] = [
 export const degreeDays = (row: PlannerActivityRow) =>
   limits
     .filter(([field]) => row[field] && Number(row[field]) !== 0)
-    .map(([field, label]) => `${label}: ${row[field]}`)
+    .map(([field, label]) => `${label}: ${row[field]!}`)
     .join(', ')
 
 /** Labels; the marked fields hold keys of planner texts. */

@@ -70,7 +70,7 @@ export const climateFields: { field: Limit; label: string; editLabel: string }[]
   ['ecMax', 'ec_max'],
   ['phMin', 'ph_min'],
   ['phMax', 'ph_max'],
-].map(([field, name]) => ({
+].map(([field, name = '']) => ({
   field: field as Limit,
   label: field === 'ecMax' ? 'EC max' : `page_crop_variety_climate_properties_${name}`,
   editLabel: `page_crop_variety_create_climate_properties_${name}`,

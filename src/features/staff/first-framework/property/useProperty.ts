@@ -37,7 +37,7 @@ export function useProperty(params: PropertyParams) {
     const source = copy.data.value
     if (!source) return undefined
     const on = formatAs('DD MMMM YYYY', record.data.value?.updatedViaCopy?.copiedOn)
-    return `Properties were copied on ${on}, from ${setName(source)}`
+    return `Properties were copied${on ? ` on ${on}` : ''}, from ${setName(source)}`
   })
 
   return { record: record.data, state: record.state, place: place.state, pageInfo, heading, copied }

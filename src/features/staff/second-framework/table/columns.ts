@@ -50,8 +50,8 @@ function cellOf(value: unknown): unknown {
 export function rangeOf(record: object, name: 'age' | 'elevation') {
   const { [`${name}Min`]: min, [`${name}Max`]: max } = record as Fields
   if (min === undefined && max === undefined) return ''
-  const [from, to] = [cellOf(min), cellOf(max)]
-  if (from === to && Number.isNaN(Number(from))) return String(from)
+  const [from, to] = [String(cellOf(min)) || '—', String(cellOf(max)) || '—']
+  if (from === to && Number.isNaN(Number(from))) return from
   return `${from} to ${to} ${name === 'age' ? 'years' : 'feet'}`
 }
 
