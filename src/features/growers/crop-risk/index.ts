@@ -1,2 +1,3 @@
 export * from './backend'
+export { spraySlots } from './spray/deltaT'
 export { DeltaTHeader, DiseasePestAnalyticsWrapper, DiseasePestComponent } from './onDemand'

@@ -9,16 +9,16 @@ const slot = (hour: number, sprayStatus: SprayStatus = 'YES'): DeltaTSlot => ({
   sprayStatus,
 })
 const slots = (first: number, count: number) => Array.from({ length: count }, (_, index) => slot(first + index))
-const measured = (hour: number): DeltaTSlot => ({
+const measured = (hour: number, minute = 5): DeltaTSlot => ({
   ...slot(hour),
   isActual: true,
-  createdOn: new Date(2026, 11, 23, hour, 5),
+  createdOn: new Date(2026, 11, 23, hour, minute),
 })
 
 it.each<[string, DeltaTSlot | undefined, DeltaTSlot[] | undefined, string[]]>([
   ['the measured hour before the forecast', measured(15), slots(14, 20), ['15*', '16', '27 in all 13']],
   ['the forecast hour that holds now', undefined, slots(14, 20), ['15', '16', '27 in all 13']],
-  ['a measured hour that has passed', measured(13), slots(12, 5), ['15', '16', '16 in all 2']],
+  ['an hour measured just before the clock struck', measured(14, 59), slots(12, 5), ['15', '16', '16 in all 2']],
   ['no later hour', measured(15), slots(10, 5), ['15*', '-', '15 in all 1']],
   ['no forecast', measured(15), undefined, ['15*', '-', '15 in all 1']],
   ['only hours that have passed', undefined, slots(8, 4), ['-', '-', '- in all 0']],

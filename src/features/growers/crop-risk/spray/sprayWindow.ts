@@ -1,6 +1,6 @@
 import type { DeltaTReport } from '@/features/growers/plot-visit'
-import { formatAs } from '@/format'
-import { presentSlot, slotStart } from './deltaT'
+import { formatAs, presentSlot } from '@/format'
+import { slotStart } from './deltaT'
 
 export type SprayStatus = 'YES' | 'MAYBE' | 'NO'
 
@@ -13,8 +13,9 @@ export const asStatus = (status: unknown): SprayStatus => (status === 'YES' || s
 /** The present hour, if it is known, and the twelve after it. */
 export function sprayHours(report: DeltaTReport, now: Date) {
   const time = formatAs('YYYY-MM-DD HH:mm', now)!
-  const later = (report.forecastedDeltaT?.deltaT ?? []).filter((slot) => slot.time > time)
-  const present = presentSlot(report, now)
+  const forecast = report.forecastedDeltaT?.deltaT ?? []
+  const later = forecast.filter((slot) => slot.time > time)
+  const present = presentSlot({ actual: report.actualDeltaT, forecast }, now)
   return { knowsNow: !!present, hours: [...(present ? [present] : []), ...later.slice(0, SHOWN_HOURS)] }
 }
 

@@ -2,11 +2,10 @@ import { computed, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode, type VpdReport } from '@/backend'
 import { daysAhead, readableDays } from '@/features/growers/forecast'
 import { useAsked } from '@/features/growers/plot-visit'
-import { minute } from '@/format'
+import { minute, nextSlots, presentSlot } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { judgeAir } from '../shared/cropWeather'
-import { presentAndNext } from '../shared/slots'
 import type { PlotParametersRecord } from './backend'
 import { loadBands } from './bands'
 import { askAboutMoisture } from './moisture'
@@ -64,11 +63,11 @@ export function createDashboard(plotId: string, nodevice: string) {
     if (!says(own) && !forecast.data?.calculatedVPD) return undefined
     const report = says(own) ? own : vpdData.data
     const { actualVPD: actual, forecastedVPD } = report ?? {}
-    const { present, next } = presentAndNext({ actual, forecast: forecastedVPD?.vpd }, minute.value)
+    const present = presentSlot({ actual, forecast: forecastedVPD?.vpd }, minute.value)
     return {
       state: says(own) ? parameters : vpdData,
       actual: present && { createdOn: undefined, ...present },
-      coming: next,
+      coming: nextSlots(forecastedVPD?.vpd, minute.value),
     }
   })
 

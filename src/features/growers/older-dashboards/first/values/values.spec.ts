@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest'
 import type { ForecastDayRecord } from '@/features/growers/forecast'
-import { presentAndNext } from '../../shared/slots'
 import { rainBeside } from '../soil/rain'
 import { forecastGDD, gddInPercent } from './degreeDays'
 import { leafWetnessHours, wetnessDuration } from './leafWetness'
@@ -48,19 +47,6 @@ describe('a wet leaf', () => {
     expect(wetnessDuration(2.1)).toMatch(/^2 \S+ 6 /)
     expect(wetnessDuration(0)).toBeUndefined()
   })
-})
-
-test('hours to plan with begin after now', () => {
-  const forecast = Array.from({ length: 9 }, (_, hour) => ({ time: `2026-01-01 1${hour}:00` }))
-  const at = (hour: number, ahead: number) => {
-    const { present, next } = presentAndNext({ forecast }, new Date(2026, 0, 1, hour, 30), ahead)
-    return [present?.time.slice(11, 13), next.map(({ time }) => time.slice(11, 13)).join()]
-  }
-  expect(at(10, 2)).toEqual(['10', '13,14,15,16,17'])
-  expect(at(10, 0)).toEqual(['10', '11,12,13,14,15'])
-  expect(at(9, 2)).toEqual(['10', '12,13,14,15,16'])
-  expect(at(18, 2)).toEqual([undefined, ''])
-  expect(presentAndNext({}, new Date())).toEqual({ present: undefined, next: [] })
 })
 
 test('degree days are cut to whole percent, and cold days take none away', () => {

@@ -1,5 +1,5 @@
 import type { EtoForecastDay, VpdReport } from '@/backend'
-import { convertTime, firstLater, formatAs, minute, roundOf } from '@/format'
+import { convertTime, formatAs, minute, nextSlots, roundOf } from '@/format'
 import { t } from '@/texts'
 
 export interface DerivedRow {
@@ -19,9 +19,7 @@ export const etoRows = (days: readonly EtoForecastDay[], kc: string | number): D
 
 /** The next five hours. */
 export function vpdRows({ forecastedVPD }: VpdReport, now = minute.value): DerivedRow[] {
-  const hours = forecastedVPD?.vpd ?? []
-  const next = firstLater(hours, now)
-  return hours.slice(next, next + 5).map(({ time, vpd }) => ({
+  return nextSlots(forecastedVPD?.vpd, now).map(({ time, vpd }) => ({
     label: t('plot_dashboard_v3_today', { param: convertTime(time) }),
     value: value(vpd),
   }))
