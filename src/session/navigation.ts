@@ -85,6 +85,13 @@ export function goBack() {
     })
 }
 
+/** To the page above this one: a step back for who came from there, and in place of this page for all others. */
+export function goUp(path: string) {
+  const [before] = String(window.history.state?.back).split(/[?#]/)
+  if (before === path) goBack()
+  else void go(path, { replace: true })
+}
+
 /** Changes query parameters of the shown address: same page, no history entry. */
 export async function replaceQuery(values: Record<string, string | undefined>) {
   const shown = navigator?.router.currentRoute.value

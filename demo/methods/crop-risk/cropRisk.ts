@@ -34,7 +34,7 @@ const risksOf = (place: PlaceName, identifiers: string[]): RiskMap =>
   Object.fromEntries(
     identifiers.flatMap((identifier) => {
       const model = riskModel(identifier)
-      return model && !model.needsTraps ? [[identifier, riskAt(place, model)]] : []
+      return model && !model.needsTraps ? [[identifier, riskAt(place, model) ?? 'NO_RISK']] : []
     }),
   )
 

@@ -22,8 +22,8 @@ export interface RiskModels {
   }
 }
 
-/** Risks by model. A model without any risk has `null`; one whose risk is unknown is not in the record. */
-export type RiskMap = Record<string, string | null>
+/** Levels of risk by model. One whose risk is unknown has none, or is not in the record. */
+export type RiskMap = Record<string, string | undefined>
 
 export interface RiskHistoryPoint {
   createdOn: Date

@@ -14,8 +14,12 @@ const grape = (identifier: string) => ({ identifier, parentCrop: 'grape' })
 
 it.each<[string, Parameters<typeof dials>, string[]]>([
   ['needed and on', [['A'], ['A'], [grape('A')], { A: 'HIGH' }], ['A HIGH']],
-  ['no risk is a value', [[], ['A', 'B'], [grape('A'), grape('B')], { A: null, B: 'low' }], ['A NO_RISK', 'B NO_RISK']],
-  ['a missing value is none', [['A'], ['A'], [grape('A')], {}], ['A ? risk_error']],
+  ['no risk is a value', [[], ['A'], [grape('A')], { A: 'NO_RISK' }], ['A NO_RISK']],
+  [
+    'neither a missing value nor an unknown word is one',
+    [['A'], ['A', 'B'], [grape('A'), grape('B'), grape('C')], { B: undefined, C: 'DIRE' }],
+    ['A ? risk_error', 'B ? risk_error', 'C ? risk_error'],
+  ],
   ['off', [['A', 'B'], ['A'], [], {}], ['A ? required_model_unapplied', 'B ? model_not_recommended']],
   [
     'of another crop, and needed here too',

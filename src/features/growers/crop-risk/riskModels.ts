@@ -8,7 +8,7 @@ export interface Disclaimer {
   variables?: Record<string, string>
 }
 
-/** One dial. Without a value the risk is unknown. */
+/** One dial. Without a value, or with a word that nobody knows, the risk is unknown. */
 export interface RiskDialEntry {
   riskName: string
   riskValue?: RiskLevel
@@ -40,8 +40,8 @@ export function categorizeAppliedModels(cropIdentifier: string | undefined, appl
   return { currentCrop, otherCrops, unsupportedCrops, cropOfModel }
 }
 
-const toRiskLevel = (value: string | null | undefined): RiskLevel =>
-  value === 'LOW' || value === 'MEDIUM' || value === 'HIGH' ? value : 'NO_RISK'
+/** From calm to threatening. */
+export const LEVELS: readonly RiskLevel[] = ['NO_RISK', 'LOW', 'MEDIUM', 'HIGH']
 
 interface Models {
   all?: string[]
@@ -52,8 +52,8 @@ interface Models {
 
 /** The dials in their order: known risks first, those that matter now before the others. */
 export function getFormattedRiskData({ all = [], required = [], applied, risks }: Models): RiskDialEntry[] {
-  const isKnown = (model: string) => Object.hasOwn(risks, model)
-  const notFound = [...applied.currentCrop, ...applied.otherCrops].filter((model) => !isKnown(model))
+  const levelOf = (model: string) => LEVELS.find((level) => level === risks[model])
+  const notFound = [...applied.currentCrop, ...applied.otherCrops].filter((model) => !levelOf(model))
   const found = (models: string[]) => models.filter((model) => !notFound.includes(model))
 
   const current = found(applied.currentCrop)
@@ -62,7 +62,7 @@ export function getFormattedRiskData({ all = [], required = [], applied, risks }
     riskName,
     ...(key && { disclaimer: { key, ...(variables && { variables }) } }),
   })
-  const level = (dial: RiskDialEntry): RiskDialEntry => ({ ...dial, riskValue: toRiskLevel(risks[dial.riskName]) })
+  const level = (dial: RiskDialEntry): RiskDialEntry => ({ ...dial, riskValue: levelOf(dial.riskName) })
 
   return [
     ...[...new Set(needed)].filter((model) => current.includes(model)).map((model) => level(entry(model))),

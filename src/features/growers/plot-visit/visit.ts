@@ -1,6 +1,6 @@
 import { call, type PlotRecord } from '@/backend'
 import { now } from '@/format'
-import { go, hasEntitlement, user } from '@/session'
+import { go, goUp, hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useAsked } from './asked'
 import { askForIrrigation } from './visitedIrrigation'
@@ -41,6 +41,8 @@ export function createVisit(plotId: string) {
     /** Address of a page of this plot: `path('current', 'my-sensors')`. */
     path,
     open: (...segments: string[]) => go(path(...segments)),
+    /** Closes a page that was opened from that one. */
+    closeTo: (...segments: string[]) => goUp(path(...segments)),
   }
 }
 
