@@ -74,7 +74,7 @@ export function useLoad<T>(
    * After a save: shows at once what has been saved, and asks the server for the rest. `saved` answers nothing where
    * the page can't know what has become of its data; then nothing old is left to be changed.
    */
-  function renew(saved: (now: T) => T | undefined) {
+  function renew(saved: (now: T) => T | undefined = (now) => now) {
     if (data.value !== undefined) data.value = saved(data.value)
     return ask(true, true)
   }

@@ -42,12 +42,12 @@ export const cutoffs: Setting<IrrigationCutoffRecord> = {
       refuse,
     },
   ],
-  async save({ subject, values, row }) {
-    const answer = await call('addIrrigationCutoff', {
-      cropIdentifier: subject.id,
-      irrigationCutoffValue: Number(values.value),
-      flag: row ? 'updated' : 'added',
-    })
+  recordOf: ({ subject, values }) => ({
+    cropIdentifier: subject.id,
+    irrigationCutoffValue: Number(values.value),
+  }),
+  async save(record, isNew) {
+    const answer = await call('addIrrigationCutoff', { ...record, flag: isNew ? 'added' : 'updated' })
     if (answer && typeof answer === 'string') return answer
     throw new RemoteError('refused', typeof answer === 'object' ? answer.error : undefined)
   },

@@ -20,8 +20,8 @@ const shared = {
 } as const
 
 /** A crop keeps the name under which it was added. */
-const given = ({ subject, values, row }: Given<Row>) =>
-  [{ ...values, cropIdentifier: subject.id, cropName: subject.name }, row ? 'update' : 'add'] as const
+const recordOf = <T extends Row>({ subject, values }: Given<T>) =>
+  ({ ...values, cropIdentifier: subject.id, cropName: subject.name }) as T
 
 /** How the drip lines of a crop usually lie. */
 export const dripSystems: Setting<DripInformationRecord> = {
@@ -47,9 +47,9 @@ export const dripSystems: Setting<DripInformationRecord> = {
       refuse: (value) =>
         Number(value) >= from && Number(value) <= to ? undefined : t('drip_details_value_between', { from, to }),
     })),
-  async save(what) {
-    const [record, mode] = given(what)
-    await call('addDripSystemInformation', record as DripInformationRecord, mode)
+  recordOf,
+  async save(record, isNew) {
+    await call('addDripSystemInformation', record, isNew ? 'add' : 'update')
     return `Drip System Info for crop ${record.cropIdentifier} was added successfully`
   },
 }
@@ -76,9 +76,9 @@ export const dripTimes: Setting<DripTimeRecord> = {
       refuse: (value) => (Number(value) > 0 ? undefined : 'Please enter value greater than 0'),
     },
   ],
-  async save(what) {
-    const [record, mode] = given(what)
-    await call('addDripTimeInformation', record as DripTimeRecord, mode)
+  recordOf,
+  async save(record, isNew) {
+    await call('addDripTimeInformation', record, isNew ? 'add' : 'update')
     return `Drip Time for crop ${record.cropIdentifier} was added successfully`
   },
 }

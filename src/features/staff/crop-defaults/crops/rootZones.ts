@@ -33,7 +33,6 @@ export const rootZones: Setting<RootZoneRecord> = {
       read: (entry) => entry,
     },
   ],
-  async save({ subject, values }) {
-    await call('storeCropRootZoneDetail', { cropName: subject.id, rootZoneDepth: String(values.depth) })
-  },
+  recordOf: ({ subject, values }) => ({ cropName: subject.id, rootZoneDepth: String(values.depth) }),
+  save: async (record) => void (await call('storeCropRootZoneDetail', record)),
 }

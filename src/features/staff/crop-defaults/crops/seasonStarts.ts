@@ -36,10 +36,6 @@ export const seasonStarts: Setting<SeasonStartRecord> = {
       read: (entry) => entry,
     },
   ],
-  async save({ subject, values }) {
-    await call('storeSeasonStartDateDetail', {
-      cropName: subject.id,
-      seasonStartDateIdentiifier: String(values.start),
-    })
-  },
+  recordOf: ({ subject, values }) => ({ cropName: subject.id, seasonStartDateIdentiifier: String(values.start) }),
+  save: async (record) => void (await call('storeSeasonStartDateDetail', record)),
 }

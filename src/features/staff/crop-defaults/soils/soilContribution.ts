@@ -37,10 +37,13 @@ export const soilContribution: Setting<SoilContributionRecord> = {
     const total = Object.values(values).reduce<number>((sum, value) => sum + Number(value), 0)
     return total < 1 ? 'Incomplete Form - Contribution % is 0' : undefined
   },
-  async save({ subject, values, row }) {
-    const moistureInformation = bandsOf(row).map((band, at) => ({ ...band, contribution: Number(values[at]) }))
-    const record = { soilIdentifier: subject.id, soil: subject.name, moistureInformation }
-    await call('addSoilMoistureContributionInfoRecord', record, row ? 'update' : 'add')
-    return `Soil Mositure Contribution Info for soil ${subject.name} was added successfully`
+  recordOf: ({ subject, values, row }) => ({
+    soilIdentifier: subject.id,
+    soil: subject.name,
+    moistureInformation: bandsOf(row).map((band, at) => ({ ...band, contribution: Number(values[at]) })),
+  }),
+  async save(record, isNew) {
+    await call('addSoilMoistureContributionInfoRecord', record, isNew ? 'add' : 'update')
+    return `Soil Mositure Contribution Info for soil ${record.soil} was added successfully`
   },
 }

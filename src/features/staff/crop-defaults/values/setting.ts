@@ -66,6 +66,7 @@ export interface Setting<Row extends object> {
   fields(row?: Row): readonly ValueField[]
   /** With it a new value can always be sent, and hears what it lacks. */
   lacks?(given: { subject?: Subject; values: Values; isComplete: boolean }): string | undefined
+  recordOf(given: Given<Row>): Row
   /** Answers with what there is to say about it. */
-  save(given: Given<Row>): Promise<string | undefined | void>
+  save(record: Row, isNew: boolean): Promise<string | undefined | void>
 }

@@ -4,9 +4,18 @@ import type { CropPropertyRecord, PropertyBlock } from '../backend'
 import { keysAlone } from './address'
 
 /** Saves one block of a set in place of the stored one. */
-export function useBlock(set: CropPropertyRecord, written: () => PropertyBlock, done: () => void, success?: string) {
+export function useBlock(
+  set: CropPropertyRecord,
+  written: () => PropertyBlock,
+  done: (block: PropertyBlock) => void,
+  success?: string,
+) {
   return useSaving({
-    send: () => call('updateCropVarietyProprtiesBySeasonAgeZone', written(), { ...keysAlone(set), _id: set._id }),
+    async send() {
+      const block = written()
+      await call('updateCropVarietyProprtiesBySeasonAgeZone', block, { ...keysAlone(set), _id: set._id })
+      return block
+    },
     success,
     done,
   })

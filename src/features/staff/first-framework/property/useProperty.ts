@@ -40,5 +40,13 @@ export function useProperty(params: PropertyParams) {
     return `Properties were copied${on ? ` on ${on}` : ''}, from ${setName(source)}`
   })
 
-  return { record: record.data, state: record.state, place: place.state, pageInfo, heading, copied }
+  return {
+    record: record.data,
+    state: record.state,
+    renew: record.renew,
+    place: place.state,
+    pageInfo,
+    heading,
+    copied,
+  }
 }

@@ -16,17 +16,17 @@ async function originOf({ copyDetails }: PropertySetRecord) {
 
 /** One set of properties, and what is known of copies of its crop: until no copy runs, nothing can be changed. */
 export function useSet(propertyId: string) {
-  const { data: set, state, reload } = useLoad(() => ask(propertyId))
+  const { data: set, state, renew } = useLoad(() => ask(propertyId))
   const copying = useLoad(
     async () =>
       set.value?.cropIdentifier ? (await call('isCopyInProgress', set.value.cropIdentifier)) !== false : undefined,
     [() => set.value?.cropIdentifier],
   )
-  const isFree = computed(() => copying.data.value === false)
+  const isFree = computed(() => copying.data.value === false && !copying.error.value)
   const { data: origin } = useLoad(
     async () => (isFree.value && set.value ? originOf(set.value) : undefined),
     [isFree, () => set.value?.copyDetails?.copiedOn],
     { quiet: true },
   )
-  return { set, state, reload, copying, isFree, origin }
+  return { set, state, renew, copying, isFree, origin }
 }
