@@ -6,7 +6,7 @@ export interface Strip {
   colour: string
 }
 
-type Code = Pick<StatusColourRecord, 'key' | 'colour'>
+export type Code = Pick<StatusColourRecord, 'key' | 'colour'>
 
 /** What goes out: a strip that lacks one of the two is left out. */
 export const codesOf = (strips: readonly Strip[]): Code[] =>
