@@ -6,16 +6,18 @@ import type { Application } from './application'
 import ApplyDialog from './ApplyDialog.vue'
 import { refusalsOfRule } from './refusals'
 
-/** Opens the choice of an alarm's plots; the list of alarms follows. `saved` is for a page that has to ask anew. */
-export function applyRule(rule: () => Pick<RuleRecord, '_id' | 'plots'>, saved?: () => unknown) {
+/** Opens the choice of an alarm's plots; the list of alarms follows. `saved` hears on which it runs now. */
+export function applyRule(rule: () => Pick<RuleRecord, '_id' | 'plots'>, saved?: (plots: string[]) => unknown) {
   const application: Application = {
     heading: 'page_rule_select_apply_rule_to',
     right: 'MANAGE_RULE',
     applied: () => rule().plots,
     async send(plotIds) {
       const answer = await call('applyRuleToPlot', rule()._id, plotIds)
-      saved?.()
-      return refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)
+      const refusals = refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)
+      const refused = refusals.flatMap(({ plots = [] }) => plots.map(({ _id }) => _id))
+      saved?.(plotIds.filter((id) => !refused.includes(id)))
+      return refusals
     },
     done: () => go('/alarmdashboard'),
   }
