@@ -23,6 +23,7 @@ export function useFileUpload(
   const upload = shallowRef<EndpointUpload>()
 
   const { busy: uploading, save } = useSaving({
+    isQuestion: true,
     showsProgress: true,
     async send(file: File, fields?: Record<string, string>) {
       const current = (upload.value = new EndpointUpload(url()))

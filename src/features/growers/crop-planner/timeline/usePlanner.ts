@@ -73,6 +73,7 @@ function usePlanner(seasonId: string, generation: Generation) {
 
   /** The second framework sends what comes next; the first has it already, and asks at most how warm it will be. */
   const more = useSaving({
+    isQuestion: true,
     async send() {
       const { plotDetails, cropDetails, cropProperties, totalGDD } = planner.value!
       if (isV2) {

@@ -15,8 +15,13 @@ export const mayUpdate = () => hasAccess('MANAGE_FARM_IRRIGATION_UPDATE')
 
 const askDetails = (system: string) => needed(call('irrigationSystem.getSystemDetailsForCustomer', system))
 
-/** An answer that is neither a success nor an error. */
-export const isAccepted = (outcome: Outcome | undefined) => outcome?.status === 'success'
+/** An answer may be neither a success nor an error. Then it says why, and nothing follows. */
+async function accept(answer: Promise<Outcome | undefined>) {
+  const outcome = await answer
+  if (outcome?.status === 'success') return
+  sayRefused(outcome?.reason)
+  await Promise.reject()
+}
 
 function setUp() {
   const screen = ref<Screen>('system-select')
@@ -41,6 +46,7 @@ function setUp() {
 
   /** Leads on to the details of a connected system, or to the form that connects it. */
   const choice = useSaving({
+    isQuestion: true,
     async send(system: IrrigationSystem) {
       const asked = step
       const { identifier } = system
@@ -65,12 +71,10 @@ function setUp() {
   const sync = useSaving({
     async send() {
       const { identifier } = selected.value!
-      const outcome = await call('irrigationIntegration.updateCustomerSystemAndPlotMap', identifier)
-      if (isAccepted(outcome)) return askDetails(identifier)
-      sayRefused(outcome?.reason)
+      await accept(call('irrigationIntegration.updateCustomerSystemAndPlotMap', identifier))
+      return askDetails(identifier)
     },
     done(fresh) {
-      if (!fresh) return
       if (details.value?.identifier === fresh.identifier) details.value = fresh
       sayDone('irrigation_integratoin_sync_successful_message')
     },
@@ -102,10 +106,8 @@ function setUp() {
 
     /** Has the system check the values; once it has accepted them, they are what is shown. */
     async authenticate(identifier: string, values: Configuration) {
-      const outcome = await call('irrigationIntegration.authenticateCustomer', identifier, values)
-      if (isAccepted(outcome) && details.value?.identifier === identifier)
-        details.value = { ...details.value, currentConfig: values }
-      return outcome
+      await accept(call('irrigationIntegration.authenticateCustomer', identifier, values))
+      if (details.value?.identifier === identifier) details.value = { ...details.value, currentConfig: values }
     },
 
     endEdit() {

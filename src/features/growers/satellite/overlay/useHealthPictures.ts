@@ -55,6 +55,7 @@ export function useHealthPictures(plotId: () => string, wanted: () => string | u
   }
 
   const more = useSaving({
+    isQuestion: true,
     send: fetchMore,
     done({ found, isEnd }, side, from) {
       // Another plot or picture was asked for meanwhile.

@@ -5,6 +5,7 @@ import { t } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
 import type { DetailedDevice } from '../backend'
+import { updateDevice } from '../updateDevice'
 import { sensorsOfType, typesOfVersion, usualSensors } from '../choices'
 import { loadDeviceLists } from './deviceLists'
 
@@ -98,7 +99,7 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
   }
 
   function update({ deviceSerialNo, broker, hardwareVersion, isBillable, initialCreditsAttached }: DetailedDevice) {
-    return call('updateConfigOfDevice', {
+    return updateDevice({
       broker: form.broker,
       forceDataAuthTokenChange: form.forceToken,
       sensors: [...form.sensors],
@@ -119,12 +120,8 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
   }
 
   const { busy, save } = useSaving({
-    send: async () => (stored.value ? await update(stored.value) : await create()),
-    done(answer) {
-      if (answer?.status === 'FAILED')
-        createToast('error', t('device_management_cant_move_device_error', { plot: answer.plot }), 'error')
-      else saved(stored.value ? 'edit_device_success' : 'Successfully added a new device')
-    },
+    send: async () => (stored.value ? update(stored.value) : create()),
+    done: () => saved(stored.value ? 'edit_device_success' : 'Successfully added a new device'),
   })
 
   return {

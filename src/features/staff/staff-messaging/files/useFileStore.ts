@@ -18,6 +18,7 @@ export function useFileStore({ prepare, done, failed, tell }: Options) {
   let drop = () => {}
 
   const { busy, save: store } = useSaving({
+    isQuestion: true,
     showsProgress: true,
     async send(picked: File) {
       const ready = await prepare(picked)
