@@ -20,8 +20,6 @@ import {
   moistureLabels,
   needsChilling,
   optimumRanges,
-  ownPlot,
-  plots,
   rainBetween,
   type Reading,
   readings,
@@ -162,13 +160,6 @@ export const plotDashboard: Handlers<PlotVisitMethods & PlotDashboardMethods> = 
       totalGDD: gdd,
       currentStage: stageAt(cycle.crop, gdd)?.stageName,
     }
-  },
-
-  updateKcValue(plotId, kc) {
-    this.need('MANAGE_FARM')
-    const value = typeof kc === 'string' || typeof kc === 'number' ? Number(kc) : NaN
-    if (!(value > 0 && value <= 1.5)) this.fail('INVALID_KC', 'page_dashboard_kc_min_max')
-    plots.update(ownPlot(this, plotId)._id, { KC: { value: kc } })
   },
 
   updateDiseaseTabAnimationCount(counter, count) {

@@ -4,8 +4,10 @@ import {
   devices,
   farmRecord,
   ownFarms,
+  ownPlot,
   ownPlots,
   plotRecord,
+  plots,
   sensorSummary,
   sharedPlotRecord,
   sharedPlots,
@@ -50,6 +52,13 @@ export const plotRecords: Handlers<PlotMethods> = {
     return [...ownPlots(user), ...sharedPlots(user)]
       .filter((plot) => plot.farmId === farmId)
       .some((plot) => devices.find((d) => d.plotId === plot._id && d.deviceType === 'GSM_GATEWAY').length > 0)
+  },
+
+  updateKcValue(plotId, kc) {
+    this.need('MANAGE_FARM')
+    const value = typeof kc === 'string' || typeof kc === 'number' ? Number(kc) : NaN
+    if (!(value > 0 && value <= 1.5)) this.fail('INVALID_KC', 'page_dashboard_kc_min_max')
+    plots.update(ownPlot(this, plotId)._id, { KC: { value: kc } })
   },
 
   getClimaticZoneByZipcode(zipcode) {

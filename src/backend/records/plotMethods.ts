@@ -13,6 +13,8 @@ export interface PlotMethods {
   getSensorDataBySensorIds(sensorIds: string[], sensors: SensorCode[]): Record<string, PlotSensorSummary>
   /** Whether a weather station stands on one of the farm's plots. */
   doesFarmHasMainUnit(farmId: string): boolean
+  /** How much the crop drinks compared with a meadow. */
+  updateKcValue(plotId: string, kc: string | number): unknown
   getClimaticZoneByZipcode(zipcode: string): { _id: string; name?: string } | undefined
 }
 

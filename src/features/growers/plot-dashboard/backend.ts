@@ -16,7 +16,6 @@ export interface PlotDashboardMethods {
   'dashboardV3.isChillingHoursEnabledForPlotCHCard'(plotId: string): boolean
   getChillingHours(plotId: string): ChillingHoursSummary | undefined
   'dashboardV3.getCropStageForPlot'(plotId: string): import('@/backend').CropV2Stage | undefined
-  updateKcValue(plotId: string, kc: string | number): unknown
   /** Counts how often a user has met something new. */
   updateDiseaseTabAnimationCount(
     counter: 'diseasePestAnimationCount' | 'smartIrrigationBadgeCount',

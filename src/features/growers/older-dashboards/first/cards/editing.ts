@@ -1,7 +1,7 @@
 import { call } from '@/backend'
-import { showKcRefusal } from '@/features/growers/plot-dashboard'
 import { showDialog } from '@/notices'
 import { onDemand } from '@/ui/onDemand'
+import { showKcRefusal } from '@/ui/readings/cropFactor'
 import type { Dashboard } from '../useDashboard'
 import type { NumberEditing } from './NumberDialog.vue'
 
