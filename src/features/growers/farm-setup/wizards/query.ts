@@ -1,7 +1,2 @@
-import { currentRoute } from '@/session'
-
 /** A value of the address that may stand there several times or not at all. */
 export const textOf = (value: unknown): string => String((Array.isArray(value) ? value[0] : value) ?? '')
-
-/** The device that was attached on this page. */
-export const serialInAddress = () => textOf(currentRoute()?.query.deviceId)

@@ -2,7 +2,6 @@ import { call } from '@/backend'
 import { scanIfAllowed, useScreens, type Point, type SensorDepths } from '@/features/common/set-up-steps'
 import { saveLocation } from './deviceCalls'
 import { screenBefore } from './progress'
-import { serialInAddress } from './query'
 
 type Screen = 'device-status-confirmation' | 'plot-location' | 'add-device' | 'moisture-depth'
 
@@ -11,6 +10,8 @@ export function useAddDevice(plotId: string) {
   const { screen, busy, leadBack, press, save, leave, turnAway, giveUp } =
     useScreens<Screen>('device-status-confirmation')
   let screens: Screen[] = []
+  /** Of the device that was attached. */
+  let serial = ''
 
   /** A plot that can take no device leads back to the plots. */
   const checked = (async () => {
@@ -38,7 +39,7 @@ export function useAddDevice(plotId: string) {
 
   const saveDepths = (depths: SensorDepths) =>
     press(async () => {
-      await call('setSoilMoistureDepth', depths, plotId, serialInAddress())
+      await call('setSoilMoistureDepth', depths, plotId, serial)
       await leave('/dashboard')
     })
 
@@ -50,7 +51,10 @@ export function useAddDevice(plotId: string) {
     busy,
     deviceReady,
     locate,
-    deviceAttached: () => void (screen.value = 'moisture-depth'),
+    deviceAttached(attached: string) {
+      serial = attached
+      screen.value = 'moisture-depth'
+    },
     saveDepths,
   }
 }

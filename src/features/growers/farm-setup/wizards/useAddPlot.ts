@@ -13,7 +13,7 @@ import { saveLocation, saveSoil } from './deviceCalls'
 import { newPlot } from './newPlot'
 import type { PlotEntry } from './PlotAdd.vue'
 import { progressOf, screenBefore } from './progress'
-import { serialInAddress, textOf } from './query'
+import { textOf } from './query'
 import { useCropPlanting } from './useCropPlanting'
 
 /** The way from a farm to a new plot in it, with its device, soil and crop. */
@@ -26,6 +26,8 @@ export function useAddPlot() {
   /** Once it is known, saving the plot again changes it and makes no second one. */
   const plotId = ref('')
   const isDeviceAddition = ref(false)
+  /** Of the device that was attached. */
+  let serial = ''
   const markedSoil = shallowRef<SoilTypeRecord>()
   const planting = useCropPlanting(
     steps,
@@ -56,7 +58,7 @@ export function useAddPlot() {
     }, 'add-device')
 
   const saveDepths = (depths: SensorDepths) =>
-    save(() => call('setSoilMoistureDepth', depths, plotId.value, serialInAddress()), 'select-soil')
+    save(() => call('setSoilMoistureDepth', depths, plotId.value, serial), 'select-soil')
 
   const chooseSoil = (soil: SoilTypeRecord | undefined) =>
     save(
@@ -88,7 +90,10 @@ export function useAddPlot() {
     savePlot,
     deviceReady: () => void (screen.value = 'plot-location'),
     locate,
-    deviceAttached: () => void (screen.value = 'moisture-depth'),
+    deviceAttached(attached: string) {
+      serial = attached
+      screen.value = 'moisture-depth'
+    },
     saveDepths,
     chooseSoil,
     addCrop: () => leave(plotPath('crop-v2-add-crop')),

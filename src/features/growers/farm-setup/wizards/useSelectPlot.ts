@@ -38,6 +38,7 @@ export function useSelectPlot() {
   const plot = shallowRef<{ _id: string; name: string; isNew?: boolean }>()
   const addsPlot = ref(false)
   const markedSoil = shallowRef<SoilTypeRecord>()
+  const isAttached = ref(false)
 
   call('isDeviceReadyForAttachment', deviceId).catch((error) => giveUp(error, SUBSCRIPTIONS))
 
@@ -70,11 +71,16 @@ export function useSelectPlot() {
       if (soil) await saveSoil(_id, soil)
       const refusal = refusalOf(await call('attachDeviceToCustomerPlotAndConvertCustomer', deviceId, _id))
       if (refusal) return createToast('error', t(refusal.text, refusal.params), 'error')
-      await leave(SUBSCRIPTIONS)
       showSuccess('page_plotDetails_sensor_node_attached_successfully')
+      isAttached.value = true
+      // A new plot wants a crop, too.
+      if (plot.value!.isNew) screen.value = 'add-device'
+      else await finish()
     })
 
-  leadBack(() => screenBefore(screens, screen.value))
+  const finish = () => leave(SUBSCRIPTIONS)
+
+  leadBack(() => (isAttached.value ? undefined : screenBefore(screens, screen.value)))
   closeOnBack(
     () => addsPlot.value,
     () => (addsPlot.value = false),
@@ -94,16 +100,20 @@ export function useSelectPlot() {
       showOnlySuccessScreen: true,
       deviceId,
       plotId: plot.value?._id,
-      plotName: plot.value?.name,
-      showAddCropOption: plot.value?.isNew,
-      continueCTAlabel: 'device_attachment_with_plot_successful_continue_btn_label',
+      ...(isAttached.value
+        ? {
+            heading: 'page_plotDetails_sensor_node_attached_successfully',
+            showAddCropOption: true,
+            continueCTAlabel: 'device_attachment_with_plot_successful_continue_btn_label',
+          }
+        : { plotName: plot.value?.name }),
     })),
     chooseFarm,
     choosePlot,
     addPlot,
     deviceReady: () => void (screen.value = 'plot-location'),
     locate,
-    deviceShown: () => void (screen.value = 'moisture-depth'),
+    deviceShown: () => (isAttached.value ? finish() : void (screen.value = 'moisture-depth')),
     saveDepths,
     attach,
   }
