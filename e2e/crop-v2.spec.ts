@@ -59,7 +59,7 @@ test('a new plot gets its crop, and the plot list shows it at once', async ({ pa
   await expect(page.locator('article, li, section').filter({ hasText: name }).last()).toContainText('Tomato')
 })
 
-test('back goes screen by screen, past a variety that was not asked for, and out to where one came from', async ({
+test('back goes screen by screen, also after a refusal, keeps what was entered, and leads out to where one came from', async ({
   page,
 }) => {
   await signIn(page, GROWER, '/crop-v2-add-crop/plot-v2-grape?from=plotDashboardV3')
@@ -75,14 +75,22 @@ test('back goes screen by screen, past a variety that was not asked for, and out
   await goOn(page)
   await progress(page, 75)
   await expect(page.locator('select')).toHaveCount(0)
-  await page.check('[name="hasTransplantationDate"][value="0"]')
+  await pickToday(page)
+  const day = await page.locator('#transplantation-date').inputValue()
   await goOn(page)
-  await page.check('[name="hasIrrigationDetails"][value="0"]')
+  const drip = { 'emitter-spacing': '5', 'lateral-spacing': '1.5', 'emitter-count': '1', 'drip-efficiency': '90' }
+  for (const [id, value] of Object.entries({ ...drip, 'drip-flow-rate': '4' })) await page.fill(`#${id}`, value)
+  await goOn(page)
+  await expect(page.locator('#emitter-spacing'), 'a value out of its range').toBeFocused()
+  await page.fill('#emitter-spacing', '3')
   await goOn(page)
   await expect(toast(page)).toContainText('already has a crop')
-  await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled()
   await back(page)
   await progress(page, 75)
+  await expect(page.locator('#transplantation-date')).toHaveValue(day)
+  await goOn(page)
+  await expect(page.locator('#emitter-spacing')).toHaveValue('3')
+  await back(page)
   await back(page)
   await progress(page, 25)
   await back(page)

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { call, type DripDetails } from '@/backend'
+import { call, needed, type DripDetails } from '@/backend'
 import { useScreens } from '@/features/common/set-up-steps'
 import { createToast, showSuccess } from '@/notices'
 import { currentRoute } from '@/session'
@@ -26,6 +26,8 @@ export function useCropAddition(plotId: string) {
   }))
   /** Whether it is known where the plot lies. */
   const plotState = computed(() => (details.error.value || details.loading.value ? details.state : location.state))
+  /** Without a word of its place the crop is planted all the same, with what holds anywhere. */
+  const waitsForPlot = computed(() => details.loading.value || (location.loading.value && !location.slow.value))
 
   const selectedCrop = ref('')
   const varietyList = ref<string[]>([])
@@ -55,13 +57,14 @@ export function useCropAddition(plotId: string) {
 
   const plant = (dripDetails?: DripDetails) =>
     press(async () => {
-      const planted = await call('addV2NewCropToPlot', plot.value, {
-        cropIdentifier: selectedCrop.value,
-        varietyIdentifier: selectedVariety.value,
-        ...cropDetails!,
-        ...(dripDetails && { dripDetails }),
-      })
-      if (!planted) return
+      await needed(
+        call('addV2NewCropToPlot', plot.value, {
+          cropIdentifier: selectedCrop.value,
+          varietyIdentifier: selectedVariety.value,
+          ...cropDetails!,
+          ...(dripDetails && { dripDetails }),
+        }),
+      )
       showSuccess('crop_addition_v2_added')
       await leave('/dashboard')
     })
@@ -78,6 +81,7 @@ export function useCropAddition(plotId: string) {
     crops,
     plot,
     plotState,
+    waitsForPlot,
     selectedCrop,
     varietyList,
     selectedVariety,
