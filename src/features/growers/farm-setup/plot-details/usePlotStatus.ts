@@ -36,12 +36,13 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
       (start) => start && Object.assign(season, { start, earliest: start }),
       () => {}, // a year back is a good enough limit
     )
+    const note =
+      customer.value?.type === 'DEMO'
+        ? 'page_plotDetails_deactivate_plot_note_farms_user'
+        : 'page_plotDetails_deactivate_plot_note'
     await confirm({
       title: 'page_plotDetails_are_you_sure_inactivate_plot',
-      text:
-        customer.value?.type === 'DEMO'
-          ? 'page_plotDetails_deactivate_plot_note_farms_user'
-          : 'page_plotDetails_deactivate_plot_note',
+      text: crop ? `${t('plot_season_ends_for_good')} ${t(note)}` : note,
       tone: 'warning',
       ...(crop && {
         content: SeasonEndDay,
