@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { RemoteError } from '@/backend'
+import { toast } from '@/notices'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { openPage } from '@/testing/page'
 
@@ -22,4 +23,16 @@ test('names the farm whose address somebody has kept', async () => {
   answer({ getPlotsInFarm: [], getAllFarm: [{ _id: 'farm-2', name: 'Hill Farm' }] })
   const page = await openPage('/farm/farm-2')
   expect(page.find('h1').text()).toBe('Hill Farm')
+})
+
+test('says to somebody who may not add farms why nothing is saved', async () => {
+  signedIn()
+  answer({ createNewFarm: 'farm-3' })
+  const page = await openPage('/add-farm')
+  for (const [field, value] of Object.entries({ name: 'South', size: '3', address: 'Nashik' }))
+    await page.get(`#farm-${field}`).setValue(value)
+  await page.get('form').trigger('submit')
+  await settled()
+  expect(toast.value?.message).toContain('not allowed')
+  expect(callsOf('createNewFarm')).toEqual([])
 })
