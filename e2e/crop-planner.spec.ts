@@ -53,3 +53,28 @@ readonlyTest('sprays are listed for the chosen diseases, in the order of choosin
   await expect(cards).toHaveText(all)
   await expect(sheet).toBeHidden()
 })
+
+readonlyTest('a planner that lies open over night goes on with the new day', async ({ page }) => {
+  const DAY = 24 * 60 * 60_000
+  let night = 0
+  await page.clock.install()
+  await page.route('/settings.json', (route) =>
+    route.request().method() === 'HEAD'
+      ? route.fulfill({ headers: { date: new Date(Date.now() + night).toUTCString() } })
+      : route.continue(),
+  )
+  let asked = 0
+  page.on('websocket', (line) => {
+    line.on('framesent', ({ payload }) => void (String(payload).includes('"getCurrentPlanner"') && asked++))
+  })
+  await signIn(page, '9000000001', '/crop-planner-vue/season/crop-of-plot-bhagwa')
+  const today = page.locator('.today h2')
+  const day = await today.textContent()
+  expect(asked).toBe(1)
+
+  night = DAY
+  await page.clock.fastForward(DAY)
+  await expect(today).not.toHaveText(day!)
+  await expect.poll(() => asked).toBe(2)
+  await expect(today).toBeInViewport()
+})

@@ -2,6 +2,7 @@ import '@/ui/base.css'
 import { createApp } from 'vue'
 import App from '@/app/App.vue'
 import { startAnalytics } from '@/app/analytics'
+import { renewWithTheDay } from '@/app/newDay'
 import { watchRoutes } from '@/app/watchRoutes'
 import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { keepTime } from '@/format/now'
@@ -39,6 +40,7 @@ void keepTextsCurrent()
 void startPhone(takeBack)
 keepTime()
 followTrueTime()
+renewWithTheDay()
 startAnalytics()
 watchRoutes()
 

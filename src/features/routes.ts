@@ -34,6 +34,8 @@ export interface AreaRoute {
   enter?: (params: Record<string, string>) => string | undefined | Promise<string | undefined>
   /** The page gets the parameters of its address as properties. A change of these only updates it; others build it anew. */
   keepOn?: string[]
+  /** What the page shows is of today: it starts afresh with the day, and when the phone wakes after hours. */
+  ofToday?: true
   /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
   ofAllCustomers?: true
 }

@@ -3,11 +3,10 @@ import { connectionStatus, httpAddress } from '@/backend'
 import { clockAhead, today } from '@/format/now'
 import { isPhone } from './platform'
 
-/** Less may be the way of the answer. */
-const TOLERATED = 10 * 60_000
+const TOLERATED = 2 * 60_000
 
 /** Any answer of a host says what time it is. Only the shell may ask another host than the one that serves the page. */
-async function hostTime() {
+export async function hostTime() {
   if (!isPhone) return (await fetch('/settings.json', { method: 'HEAD', cache: 'no-store' })).headers.get('date')
   const { CapacitorHttp } = await import('@capacitor/core')
   const { headers } = await CapacitorHttp.request({ method: 'HEAD', url: httpAddress('/') })
@@ -15,7 +14,10 @@ async function hostTime() {
 }
 
 async function compareClocks() {
-  const ahead = Date.now() - Date.parse((await hostTime().catch(() => undefined)) ?? '')
+  const asked = Date.now()
+  const answer = await hostTime().catch(() => undefined)
+  // It was written somewhere on the way.
+  const ahead = (asked + Date.now()) / 2 - Date.parse(answer ?? '')
   if (!Number.isNaN(ahead)) clockAhead.value = Math.abs(ahead) > TOLERATED ? ahead : 0
 }
 

@@ -1,6 +1,6 @@
 import type { AreaRoute } from '@/features/routes'
 
-const planner = { title: 'topbar_nav_title_action_items', back: '/dashboard' }
+const planner = { title: 'topbar_nav_title_action_items', back: '/dashboard', ofToday: true } as const
 
 export default [
   {

@@ -4,12 +4,14 @@ export default [
   {
     path: '/plot-dashboard/:plotId/:nodevice',
     page: 'PlotDashboard',
+    ofToday: true,
     load: () => import('./second/PlotDashboard.vue'),
   },
   {
     path: '/plot-select/:plotId/sensor/:sensorId/lat/:lat/long/:long/:nodevice',
     name: 'plot-dashboard',
     page: 'FirstPlotDashboard',
+    ofToday: true,
     keepOn: ['sensorId', 'lat', 'long'],
     load: () => import('./first/PlotDashboard.vue'),
     back: '/dashboard',

@@ -6,6 +6,7 @@ export default [
     name: 'dashboard',
     topLevel: true,
     page: 'PlotSelectV2',
+    ofToday: true,
     load: () => import('./PlotSelectV2.vue'),
   },
   {

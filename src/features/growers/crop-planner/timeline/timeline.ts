@@ -1,4 +1,4 @@
-import { asNumber, formatAs, now } from '@/format'
+import { asNumber, formatAs, today } from '@/format'
 import type { PlannerActivity, PlannerRecord } from '../backend'
 import { HEALTH_IMAGE, SPRAY, type Rules } from './rules'
 import { stageFinder } from './stages'
@@ -56,7 +56,7 @@ export const goesByWarmth = ({ gddBasedPlanner, totalGDD }: PlannerRecord, { hid
 
 /** Finds out for each entry, in their order, whether it is past, due or ahead, and which one is today's. */
 function calendar(planner: PlannerRecord, rules: Rules, ahead?: Ahead) {
-  const today = asDay(now())
+  const present = asDay(today.value)
   const total = asNumber(planner.totalGDD)
   const byWarmth = goesByWarmth(planner, rules)
   let found = false
@@ -68,7 +68,7 @@ function calendar(planner: PlannerRecord, rules: Rules, ahead?: Ahead) {
   function standing({ GDD_START, GDD_END, date }: PlannerActivity): Standing {
     if (byWarmth && GDD_START && GDD_END) return total > GDD_END ? 'past' : total < GDD_START ? 'ahead' : 'due'
     const day = dayOf(date)
-    return !day || day === today ? 'due' : day < today ? 'past' : 'ahead'
+    return !day || day === present ? 'due' : day < present ? 'past' : 'ahead'
   }
 
   return (activity: PlannerActivity) => {
@@ -79,7 +79,7 @@ function calendar(planner: PlannerRecord, rules: Rules, ahead?: Ahead) {
     if (isHidden && rules.stopsAtLimit) stopped = true
     const isNext = byWarmth
       ? !isFuture && isKnown(activity.GDD_DAY) && total <= activity.GDD_DAY
-      : dayOf(activity.date) >= today
+      : dayOf(activity.date) >= present
     const isToday = !found && isNext
     found ||= isToday
     return { standing: stands, isFuture, isHidden, isToday }
