@@ -19,11 +19,12 @@ export function troubles(address = ''): Troubles {
   const given = new URLSearchParams(process.env.DEMO_LINE)
   new URLSearchParams(address.split('?')[1]).forEach((value, name) => given.set(name, value))
   const names = (name: string) => given.get(name)?.split(',') ?? []
+  const upTo = (most: number, name: string) => Math.min(most, Number(given.get(name)) || 0)
   return {
-    delay: Number(given.get('delay')),
+    delay: upTo(60_000, 'delay'),
     refuse: names('refuse'),
     hang: names('hang'),
-    cut: Number(given.get('cut')),
-    mute: Number(given.get('mute')),
+    cut: upTo(86_400, 'cut'),
+    mute: upTo(86_400, 'mute'),
   }
 }

@@ -1,16 +1,17 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingMessage } from 'node:http'
-import { setTimeout as pause } from 'node:timers/promises'
+import { setImmediate as turn, setTimeout as pause } from 'node:timers/promises'
 import type { WebSocket } from 'ws'
 import type { Message } from '../../src/backend/line'
+import { decode } from '../../src/backend/wireValues'
 import { RemoteError } from '../../src/errors'
-import { decode, encode } from '../../src/backend/wireValues'
 import { world } from '../world'
 import { troubles } from './badLine'
 import { fail, type Caller, type Line } from './caller'
 import { lines } from './lines'
-import { originOf } from './origin'
 import { createMergeBox } from './mergeBox'
+import { originOf } from './origin'
+import { createOutbox } from './outbox'
 import type { Feed, Publication } from './publication'
 import { ShortLived } from './shortLived'
 
@@ -22,10 +23,18 @@ export interface Services {
   publications: Record<string, Publication>
 }
 
-/** Bytes that may wait for a slow reader before its next question is looked at. */
+/** Characters that may wait for a slow reader before its next question is looked at. */
 const MOST_UNREAD = 1_000_000
-/** Bytes of questions that may wait on one line. */
-const MOST_UNANSWERED = 100_000_000
+/** Characters of questions that may wait, each counted as some more than it has: the rest is not read yet. */
+const MOST_WAITING = 1_000_000
+const EXTRA = 1000
+const MOST_SUBSCRIPTIONS = 200
+/** Answers of one line that are kept in case their calls come again. */
+const MOST_GIVEN = 200
+/** Bytes of a message. Who has signed in sends photos, too. */
+const LARGEST = { ofStranger: 1_000_000, ofUser: 32_000_000 }
+/** Lists and records inside each other. */
+const DEEPEST = 50
 const HEARTBEAT = 60_000
 
 /** Answers of the last while: a call that comes again after a loss isn't carried out twice. */
@@ -41,6 +50,25 @@ function errorRecord(error: unknown) {
   return { error: known.error, reason: known.reason, message: known.message, details: known.details }
 }
 
+/** The library has one limit for all lines. */
+const takeAtMost = (socket: WebSocket, bytes: number) =>
+  Object.assign((socket as unknown as { _receiver: object })._receiver, { _maxPayload: bytes })
+
+const isDeeper = (value: unknown, levels: number): boolean =>
+  typeof value === 'object' &&
+  !!value &&
+  !ArrayBuffer.isView(value) &&
+  (!levels || Object.values(value).some((item) => isDeeper(item, levels - 1)))
+
+function parse(text: string) {
+  try {
+    const message = decode(text) as Message | null
+    return typeof message?.msg === 'string' && !isDeeper(message, DEEPEST) ? message : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** By the id of a line: nobody else knows it. */
 const visitors = new ShortLived<string>(60 * 60_000)
 
@@ -49,24 +77,35 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
   const origin = originOf(request)
   const line: Line = { id, address: request.socket.remoteAddress ?? '', origin, visitor: id }
   const trouble = troubles(request.url)
+  const { send, unread, mute, after } = createOutbox(socket, trouble.delay)
   const subscriptions = new Map<string, { name: string; params: unknown[]; feeds: Feed[]; unfollow: () => void }>()
   const outdated = new Set<string>()
   let userId: string | undefined
-  let muted = false
+  let rights: string[] | undefined
   /** Answers that this line has carried; once the other end is heard again, nobody will ask for them anew. */
   const given: string[] = []
-  let unanswered = 0
+  let waiting = 0
   let work = Promise.resolve()
 
-  function send(message: Message) {
-    if (muted) return
-    const text = encode(message)
-    if (trouble.delay) setTimeout(() => socket.send(text), trouble.delay)
-    else socket.send(text)
+  /** What goes wrong on a line ends the line, not the server. */
+  function end(error: unknown) {
+    console.error(error)
+    socket.terminate()
   }
 
-  async function untilRead() {
-    while (socket.bufferedAmount > MOST_UNREAD && socket.readyState === socket.OPEN) await pause(100)
+  const soon = (act: () => void) =>
+    setImmediate(() => {
+      try {
+        act()
+      } catch (error) {
+        end(error)
+      }
+    })
+
+  /** Lets the others have their turn, and this one read what it has asked for. */
+  async function takeTurn() {
+    await turn()
+    while (unread() > MOST_UNREAD && socket.readyState === socket.OPEN) await pause(100)
   }
 
   const box = createMergeBox(send)
@@ -82,7 +121,8 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     setUserId(id) {
       if (userId === id) return
       userId = id
-      for (const [id, { name, params }] of [...subscriptions]) publish(id, name, params)
+      takeAtMost(socket, id ? LARGEST.ofUser : LARGEST.ofStranger)
+      publishAnew()
     },
     may: (...rights) => rights.some((right) => caller.user?.roles?.includes(right)),
     signedIn: () => caller.user ?? fail(403, 'Please sign in first'),
@@ -93,24 +133,12 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     fail,
   }
 
-  function refresh() {
-    for (const id of outdated) {
-      const feeds = subscriptions.get(id)?.feeds ?? []
-      box.publish(
-        id,
-        feeds.map((feed) => ({ collection: feed.collection, documents: feed.documents() })),
-      )
-    }
-    outdated.clear()
-  }
-
-  function follow(id: string, feeds: Feed[]) {
-    const change = () => {
-      if (!outdated.size) setImmediate(refresh)
-      outdated.add(id)
-    }
-    const ends = feeds.flatMap((feed) => feed.tables.map((table) => table.onChange(change)))
-    return () => ends.forEach((end) => end())
+  function show(id: string) {
+    const feeds = subscriptions.get(id)?.feeds ?? []
+    box.publish(
+      id,
+      feeds.map((feed) => ({ collection: feed.collection, documents: feed.documents() })),
+    )
   }
 
   function drop(id: string) {
@@ -119,18 +147,10 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     box.publish(id, [])
   }
 
-  /** True when the subscription stands. */
-  function publish(id: string, name: string, params: unknown[]) {
-    subscriptions.get(id)?.unfollow()
+  /** False when the subscription has ended: not everybody may see everything for ever. */
+  function attempt(id: string, act: () => void) {
     try {
-      if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
-      const publication = Object.hasOwn(publications, name)
-        ? publications[name]!
-        : fail(404, `Subscription '${name}' not found`)
-      const feeds = publication.apply(caller, params)
-      subscriptions.set(id, { name, params, feeds, unfollow: follow(id, feeds) })
-      outdated.add(id)
-      refresh()
+      act()
       return true
     } catch (error) {
       drop(id)
@@ -138,6 +158,43 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
       return false
     }
   }
+
+  function refresh() {
+    const ids = [...outdated]
+    outdated.clear()
+    for (const id of ids) attempt(id, () => show(id))
+  }
+
+  function follow(id: string, feeds: Feed[]) {
+    const change = () => {
+      if (!outdated.size) soon(refresh)
+      outdated.add(id)
+    }
+    const ends = feeds.flatMap((feed) => feed.tables.map((table) => table.onChange(change)))
+    return () => ends.forEach((end) => end())
+  }
+
+  const publish = (id: string, name: string, params: unknown[]) =>
+    attempt(id, () => {
+      subscriptions.get(id)?.unfollow()
+      if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
+      if (!subscriptions.has(id) && subscriptions.size >= MOST_SUBSCRIPTIONS) fail(429, 'too_many_tries')
+      const publication = Object.hasOwn(publications, name)
+        ? publications[name]!
+        : fail(404, `Subscription '${name}' not found`)
+      const feeds = publication.apply(caller, params)
+      subscriptions.set(id, { name, params, feeds, unfollow: follow(id, feeds) })
+      show(id)
+    })
+
+  function publishAnew() {
+    rights = caller.user?.roles
+    for (const [id, { name, params }] of [...subscriptions]) publish(id, name, params)
+  }
+
+  const unfollowUser = world.users
+    .row(() => userId)
+    .onChange(() => soon(() => void (rights !== caller.user?.roles && publishAnew())))
 
   async function answer(id: string, name: string, params: unknown[]) {
     if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
@@ -149,16 +206,27 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     if (known) return known
     const first = run()
     answers.set(key, first)
-    void first.finally(() => given.push(key)).catch(() => {})
+    if (given.push(key) > MOST_GIVEN) answers.delete(given.shift()!)
     return first
   }
 
-  async function handle({ msg, id: sentId, name, method, params: sentParams }: Message) {
-    const id = String(sentId)
+  function greet({ session, version }: Message) {
+    line.visitor = (typeof session === 'string' && visitors.get(session)) || line.id
+    visitors.set(line.id, line.visitor)
+    if (version === '1') send({ msg: 'connected', session: line.id })
+    else send({ msg: 'failed', version: '1' })
+  }
+
+  async function handle(message: Message | undefined) {
+    if (!message) return send({ msg: 'error', reason: 'Parse error' })
+    const { msg, name, method } = message
+    if (msg === 'connect') return greet(message)
+    if (msg === 'ping') return send({ ...message, msg: 'pong' })
+    const id = String(message.id)
     // What isn't given comes as null, since JSON knows nothing else.
-    const params = Array.isArray(sentParams) ? sentParams.map((value: unknown) => value ?? undefined) : []
+    const params = Array.isArray(message.params) ? message.params.map((value: unknown) => value ?? undefined) : []
     if (trouble.hang.includes(String(name ?? method))) return
-    if (msg === 'sub' && !subscriptions.has(id)) {
+    if (msg === 'sub' && !subscriptions.has(id) && socket.readyState === socket.OPEN) {
       if (publish(id, String(name), params)) send({ msg: 'ready', subs: [id] })
     } else if (msg === 'unsub') {
       drop(id)
@@ -174,57 +242,46 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     }
   }
 
-  function parse(text: string) {
-    try {
-      const message = decode(text) as Message | null
-      return typeof message?.msg === 'string' ? message : undefined
-    } catch {
-      return undefined
-    }
-  }
-
   function receive(text: string) {
-    const message = parse(text)
-    if (!message) return send({ msg: 'error', reason: 'Parse error' })
-    if (message.msg === 'connect') {
-      line.visitor = visitors.get(String(message.session)) ?? line.id
-      visitors.set(line.id, line.visitor)
-      if (message.version === '1') send({ msg: 'connected', session: line.id })
-      else send({ msg: 'failed', version: '1' })
-    } else if (message.msg === 'ping') send({ ...message, msg: 'pong' })
-    else {
-      unanswered += text.length
-      if (unanswered > MOST_UNANSWERED) return socket.terminate()
-      work = work
-        .then(untilRead)
-        .then(() => handle(message))
-        .catch((error: unknown) => console.error(error))
-        .finally(() => (unanswered -= text.length))
-    }
+    const weight = text.length + EXTRA
+    waiting += weight
+    if (waiting > MOST_WAITING) socket.pause()
+    work = work
+      .then(takeTurn)
+      .then(() => handle(parse(text)))
+      .catch(end)
+      .finally(() => {
+        waiting -= weight
+        if (waiting <= MOST_WAITING) socket.resume()
+      })
   }
 
   let heard = 0
-  let unread = 0
+  let left = 0
   const heartbeat = setInterval(() => {
     // A phone that neither says nor takes anything is gone.
-    if (request.socket.bytesRead === heard && socket.bufferedAmount >= unread) return socket.terminate()
+    if (request.socket.bytesRead === heard && socket.bufferedAmount >= left) return socket.terminate()
     heard = request.socket.bytesRead
-    unread = socket.bufferedAmount
+    left = socket.bufferedAmount
     const received = given.splice(0)
     socket.once('pong', () => received.forEach(answers.delete))
     socket.ping()
   }, HEARTBEAT)
 
+  takeAtMost(socket, LARGEST.ofStranger)
   socket.on('message', (data) => receive(String(data)))
+  // They are answered by themselves, whether anybody reads it or not.
+  socket.on('ping', () => void (unread() > MOST_UNREAD && socket.terminate()))
   // A frame that is none ends its line.
   socket.on('error', () => socket.terminate())
   socket.on('close', () => {
     clearInterval(heartbeat)
     lines.delete(line)
+    unfollowUser()
     subscriptions.forEach(({ unfollow }) => unfollow())
     subscriptions.clear()
   })
   lines.set(line, () => socket.terminate())
-  if (trouble.cut) setTimeout(() => socket.terminate(), trouble.cut * 1000)
-  if (trouble.mute) setTimeout(() => (muted = true), trouble.mute * 1000)
+  if (trouble.cut) after(trouble.cut * 1000, () => socket.terminate())
+  if (trouble.mute) after(trouble.mute * 1000, mute)
 }

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import type { PlotCropRecord, User } from '../../src/backend/records'
 import { fail } from '../protocol/caller'
-import { DAY, MINUTE, dayNumber } from './clock'
-import { awaitsSeasonStart, crops } from './crops/crops'
+import { MINUTE, dayNumber } from './clock'
+import { awaitsSeasonStart, crops, isSeasonStart } from './crops/crops'
 import { warmthFor } from './crops/growth'
 import { customers } from './people/customers'
 import { devices } from './devices/devices'
@@ -115,8 +115,7 @@ export function plantCrop(plotId: string, { crop, date, transplantedOn }: Planti
 /** The day of the pruning, the transplantation and so on, from which the crop's degree days count. */
 export function setSeasonStart(cropId: string, transplantedOn: Date) {
   const cycle = crops.get(cropId) ?? fail('NO_CROP', 'plot_without_crop_error')
-  if (!(transplantedOn instanceof Date) || transplantedOn.getTime() > Date.now() + DAY)
-    fail('INVALID_DATE', 'season_start_in_future_error')
+  if (!isSeasonStart(transplantedOn)) fail('INVALID_DATE', 'season_start_not_possible_error')
   crops.update(cropId, { transplantedOn })
   plots.update(cycle.plotId, (plot) => (plot.gdd ??= warmthFor(cycle.crop.cropIdentifier)))
 }

@@ -7,10 +7,10 @@ import {
   cropKinds,
   cropOfConfiguration,
   cropTexts,
-  DAY,
   dripSystems,
   frameworkCrop,
   iconOf,
+  isSeasonStart,
   ownPlot,
   placeByZipcode,
   plantCrop,
@@ -75,8 +75,7 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
     const target = ownPlot(this, plot?._id)
     const { _id } = target
     const crop = cropOfConfiguration(propertyId) ?? this.fail(400, 'set_up_entry_refused_error')
-    const isPast = transplantedOn instanceof Date && transplantedOn.getTime() < Date.now() + DAY
-    if (transplantedOn && !isPast) this.fail('INVALID_DATE', 'season_start_in_future_error')
+    if (transplantedOn && !isSeasonStart(transplantedOn)) this.fail('INVALID_DATE', 'season_start_not_possible_error')
     if (dripDetails && !Object.values(dripDetails).every((value) => Number(value) > 0))
       this.fail(400, 'drip_details_incomplete_error')
     const cycle = plantCrop(_id, { crop, date: transplantedOn ?? new Date(), transplantedOn })

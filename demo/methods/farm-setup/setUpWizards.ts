@@ -3,8 +3,8 @@ import type { Caller } from '../../protocol/caller'
 import {
   devicesOf,
   createPlot,
+  isSeasonStart,
   noteChange,
-  DAY,
   ownFarm,
   ownPlot,
   ownPlots,
@@ -21,7 +21,6 @@ import { noteCrop } from '../shared/seasonNotes'
 const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error')
 
 const positive = (value: unknown) => typeof value === 'number' && value > 0 && value < 1e7
-const past = (value: unknown) => value instanceof Date && value.getTime() < Date.now() + DAY
 const isSoil = (identifier: string | undefined) => !!soils.get(identifier)
 
 function plotDetails(caller: Caller, { name, plotSize, cultivationType, soil }: NewPlot) {
@@ -68,7 +67,7 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
 
   addNewCropToPlot(plotId, _, { date, transplantedOn, crop }) {
     const plot = ownPlot(this, plotId)
-    if (!past(date) || (transplantedOn && !past(transplantedOn)) || !crop?.cropIdentifier) refuse(this)
+    if (!isSeasonStart(date) || (transplantedOn && !isSeasonStart(transplantedOn)) || !crop?.cropIdentifier) refuse(this)
     plantCrop(plot._id, { crop, date, transplantedOn })
     noteCrop(this, plot)
   },

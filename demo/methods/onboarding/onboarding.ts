@@ -12,9 +12,9 @@ import {
   countries,
   createFarm,
   createPlot,
-  DAY,
   deviceOf,
   flawForNewcomer,
+  isSeasonStart,
   ownPlots,
   placeOfDistrict,
   places,
@@ -31,7 +31,6 @@ type Key = keyof OnboardingRecords
 const text = (value: unknown, min = 1, max = 200) =>
   typeof value === 'string' && value.trim().length >= min && value.length <= max
 const positive = (value: unknown) => Number(value) > 0 && Number(value) < 1e7
-const past = (value: unknown) => value instanceof Date && value.getTime() < Date.now() + DAY
 
 /** What a record must hold to be kept. */
 const checks: { [K in Key]: (record: OnboardingRecords[K]) => boolean } = {
@@ -45,7 +44,8 @@ const checks: { [K in Key]: (record: OnboardingRecords[K]) => boolean } = {
   'soil-form': () => true,
   'crop-form': ({ cropIdentifier }) => text(cropIdentifier),
   'variety-form': ({ varietyIdentifier }) => text(varietyIdentifier),
-  'crop-growing-details-form': ({ date, transplantedOn }) => past(date) && (!transplantedOn || past(transplantedOn)),
+  'crop-growing-details-form': ({ date, transplantedOn }) =>
+    isSeasonStart(date) && (!transplantedOn || isSeasonStart(transplantedOn)),
   params: () => true,
 }
 

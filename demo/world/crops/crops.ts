@@ -1,4 +1,5 @@
 import type { CropCycleRecord } from '../../../src/backend/records'
+import { DAY, ago } from '../clock'
 import { codeOf } from '../codes'
 import { Table } from '../table'
 
@@ -215,6 +216,12 @@ export const seasonStarts = new Table<{ _id: string; name: string }>('seasonStar
 /** In the middle of a sentence. */
 export const seasonStartOf = (cropIdentifier: string) =>
   seasonStarts.get(cropIdentifier)?.name.toLowerCase().replaceAll('_', ' ')
+
+const LONGEST_SEASON = 1100 * DAY
+
+/** A day on which a running season may have begun. Today in the east is still yesterday in the west. */
+export const isSeasonStart = (day: unknown): day is Date =>
+  day instanceof Date && day > ago(LONGEST_SEASON) && day < ago(-DAY)
 
 /** What grows or grew where, from planting to harvest. */
 interface CycleRow extends CropCycleRecord {

@@ -17,6 +17,8 @@ export const irrigations = new Table<IrrigationRow>('irrigations')
 
 const WETTEST = 7
 const ROOM = 40
+/** Nobody can say how the ground will be after that. */
+const FORESEEN = 30 * DAY
 
 interface Ground {
   /** mm missing at both depths, by hours since `start`. */
@@ -47,7 +49,8 @@ function groundOf(plot: PlotRow, until: number): Ground {
   const { upper, lower, watered, start } = ground
   const habit = missingAt(plot.dryPoint, plot.dryPoint * (0.55 + 0.35 * own))
   const dryFrom = plot.dryFor ? Date.now() - plot.dryFor * DAY : Infinity
-  while (start + (upper.length - 1) * HOUR < until) {
+  const end = Math.min(until, Date.now() + FORESEEN)
+  while (start + (upper.length - 1) * HOUR < end) {
     const from = start + (upper.length - 1) * HOUR
     const to = from + HOUR
     const hour = hourOfDay(from)

@@ -168,11 +168,20 @@ export function weatherOfDay(place: PlaceName, day: number): WeatherDay {
   return result
 }
 
+/** Days back and ahead: every day that somebody asks for is kept. */
+const REACH = 4000
+
+/** Number of the day that holds a moment, or of the furthest that anybody can ask for. */
+function dayWithin(time: Date | number) {
+  const today = dayNumber(Date.now())
+  return clamp(dayNumber(time), today - REACH, today + REACH)
+}
+
 /** mm that fell between two moments. */
 export function rainBetween(place: PlaceName, from: Date | number, to: Date | number) {
   const [start, end] = [toMs(from), toMs(to)]
   let mm = 0
-  for (let day = dayNumber(start); day <= dayNumber(end); day++)
+  for (let day = dayWithin(start); day <= dayWithin(end); day++)
     for (const spell of weatherOfDay(place, day).spells) {
       const shared = Math.min(end, spell.end) - Math.max(start, spell.start)
       if (shared > 0) mm += (spell.mm * shared) / (spell.end - spell.start)
@@ -261,7 +270,7 @@ const warmthAbove = (place: PlaceName, base: number, day: number) => {
 /** Growing degree days between two moments. */
 export function gddBetween(place: PlaceName, base: number, from: Date | number, to: Date | number) {
   let sum = 0
-  for (let day = dayNumber(from); day <= dayNumber(to); day++) {
+  for (let day = dayWithin(from); day <= dayWithin(to); day++) {
     const start = Math.max(toMs(from), dayStart(day).getTime())
     const end = Math.min(toMs(to), dayStart(day + 1).getTime())
     sum += warmthAbove(place, base, day) * Math.max(0, (end - start) / DAY)

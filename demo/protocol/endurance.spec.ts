@@ -1,0 +1,96 @@
+// @vitest-environment node
+import { once } from 'node:events'
+import { setTimeout as pause } from 'node:timers/promises'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { loginToken, openFarm } from '../../e2e/farm'
+import { createClient } from '../../src/backend/client'
+
+vi.stubGlobal('WebSocket', WebSocket)
+vi.stubEnv('NODE_OPTIONS', '--max-old-space-size=300')
+
+let farm: Awaited<ReturnType<typeof openFarm>>
+const ends: (() => void)[] = []
+beforeAll(async () => void (farm = await openFarm()))
+afterAll(() => {
+  ends.forEach((end) => end())
+  farm.close()
+})
+
+const address = () => `${farm.address.replace('http', 'ws')}/websocket`
+
+async function signIn(mobile: string) {
+  const client = createClient({ address, pause: () => 20 })
+  ends.push(client.stop)
+  client.connect()
+  await client.call('login', [{ resume: await loginToken(farm.address, mobile) }])
+  return { ...client, call: (method: string, ...args: unknown[]) => client.call(method, args) }
+}
+
+/** Sends as long as the server takes it. */
+async function flood(texts: Iterable<string>, { query = '', reads = true, fin = true } = {}) {
+  const socket = new WebSocket(address() + query, { perMessageDeflate: false })
+  socket.on('error', () => {})
+  ends.push(() => socket.terminate())
+  await once(socket, 'open')
+  if (!reads) socket.pause()
+  for (const text of texts) {
+    socket.send(text, { fin })
+    for (let tries = 0; socket.bufferedAmount > 2_000_000 && tries < 100; tries++) await pause(5)
+    if (socket.readyState !== socket.OPEN || socket.bufferedAmount > 2_000_000) return
+  }
+}
+
+const times = (count: number, text: (index: number) => string) => Array.from({ length: count }, (_, at) => text(at))
+const ping = times(4000, () => `{"msg":"ping","id":"${'x'.repeat(100_000)}"}`)
+const [dawn, doom] = [new Date(-8.64e15), new Date(8.64e15)]
+
+test.each<[string, () => Promise<unknown>]>([
+  ['an odd greeting', () => flood(['{"msg":"connect","version":"1","session":{"toString":1}}'])],
+  ['lists inside each other', () => flood([`{"msg":"ping","id":${'['.repeat(200_000)}${']'.repeat(200_000)}}`])],
+  ['answers that are to come in 23 days', () => flood(ping, { query: '?delay=2000000000' })],
+  ['answers that nobody reads', () => flood(ping, { reads: false })],
+  [
+    'messages without an end',
+    () =>
+      Promise.all(
+        times(15, () => 'x'.repeat(1_000_000)).map((part) =>
+          flood(
+            times(30, () => part),
+            { fin: false },
+          ),
+        ),
+      ),
+  ],
+  ['20,000 subscriptions', () => flood(times(20_000, (id) => `{"msg":"sub","id":"${id}","name":"userData"}`))],
+  [
+    '20,000 questions',
+    () => flood(times(20_000, (id) => `{"msg":"method","id":"${id}","method":"login","params":[{"resume":"?"}]}`)),
+  ],
+  [
+    'dates of no season',
+    async () => {
+      const { call } = await signIn('9000000001')
+      const begin = { plotId: 'plot-thompson', transplantedOn: dawn }
+      await expect(call('saveTransplantationDate', begin)).rejects.toMatchObject({ error: 'INVALID_DATE' })
+      const period = { startDate: dawn, endDate: doom }
+      await call('irrigationIntegration.getPlotIrrigationAnalyticsByTime', 'plot-thompson', '', period)
+    },
+  ],
+  [
+    'a right that is lost while one looks',
+    async () => {
+      const [viewer, grower] = await Promise.all([signIn('9000000010'), signIn('9000000001')])
+      const { ready, error } = viewer.subscribe('actions', [10])
+      await vi.waitFor(() => expect(ready.value).toBe(true))
+      await grower.call('updateAccessRight', 'user-9000000010', 'VIEW_ACTION', false)
+      await vi.waitFor(() => expect(error.value?.error).toBe(403))
+    },
+  ],
+])('the server outlives %s', async (_, attack) => {
+  await attack()
+  const visitor = createClient({ address })
+  ends.push(visitor.stop)
+  visitor.connect()
+  expect(await visitor.call('doesUserExist', ['9000000001', '+91', 'en'])).toBe(true)
+})
