@@ -27,7 +27,7 @@ async function signIn(mobile: string) {
   return { ...client, call: (method: string, ...args: unknown[]) => client.call(method, args) }
 }
 
-/** Sends as long as the server takes it. */
+/** Sends as long as the server takes it; false when it has ended the line. */
 async function flood(texts: Iterable<string>, { query = '', reads = true, fin = true } = {}) {
   const socket = new WebSocket(address() + query, { perMessageDeflate: false })
   socket.on('error', () => {})
@@ -36,36 +36,53 @@ async function flood(texts: Iterable<string>, { query = '', reads = true, fin = 
   if (!reads) socket.pause()
   for (const text of texts) {
     socket.send(text, { fin })
-    for (let tries = 0; socket.bufferedAmount > 2_000_000 && tries < 100; tries++) await pause(5)
-    if (socket.readyState !== socket.OPEN || socket.bufferedAmount > 2_000_000) return
+    for (let tries = 0; socket.bufferedAmount > 2_000_000; tries++) {
+      if (tries > 50) return true
+      await pause(10)
+    }
   }
+  await pause(100)
+  return socket.readyState === socket.OPEN
 }
 
 const times = (count: number, text: (index: number) => string) => Array.from({ length: count }, (_, at) => text(at))
-const ping = times(4000, () => `{"msg":"ping","id":"${'x'.repeat(100_000)}"}`)
+const pings = times(4000, () => `{"msg":"ping","id":"${'x'.repeat(100_000)}"}`)
+const nested = `${'['.repeat(200_000)}${']'.repeat(200_000)}`
 const [dawn, doom] = [new Date(-8.64e15), new Date(8.64e15)]
+
+const login = async (mobile: string) =>
+  `{"msg":"method","id":"0","method":"login","params":[{"resume":"${await loginToken(farm.address, mobile)}"}]}`
 
 test.each<[string, () => Promise<unknown>]>([
   ['an odd greeting', () => flood(['{"msg":"connect","version":"1","session":{"toString":1}}'])],
-  ['lists inside each other', () => flood([`{"msg":"ping","id":${'['.repeat(200_000)}${']'.repeat(200_000)}}`])],
-  ['answers that are to come in 23 days', () => flood(ping, { query: '?delay=2000000000' })],
-  ['answers that nobody reads', () => flood(ping, { reads: false })],
+  ['lists inside each other', () => flood([`{"msg":"ping","id":${nested}}`])],
+  ['answers that are to come in 23 days', () => flood(pings, { query: '?delay=2000000000' })],
+  ['answers that nobody reads', () => flood(pings, { reads: false })],
   [
-    'messages without an end',
-    () =>
-      Promise.all(
-        times(15, () => 'x'.repeat(1_000_000)).map((part) =>
-          flood(
-            times(30, () => part),
-            { fin: false },
-          ),
+    'a message without an end',
+    async () =>
+      expect(
+        await flood(
+          times(30, () => 'x'.repeat(1_000_000)),
+          { fin: false },
         ),
-      ),
+      ).toBe(false),
   ],
-  ['20,000 subscriptions', () => flood(times(20_000, (id) => `{"msg":"sub","id":"${id}","name":"userData"}`))],
+  [
+    '20,000 subscriptions',
+    async () => {
+      const subscribe = (at: number) => `{"msg":"sub","id":"${at}","name":"getGlobalFeeds","params":[${at}]}`
+      await flood([await login('9000000001'), ...times(20_000, subscribe)])
+      const { call } = await signIn('9000000001')
+      await call('saveUserPost', { content: { message: 'Who reads this?' } })
+    },
+  ],
   [
     '20,000 questions',
-    () => flood(times(20_000, (id) => `{"msg":"method","id":"${id}","method":"login","params":[{"resume":"?"}]}`)),
+    async () => {
+      const ask = (at: number) => `{"msg":"method","id":"${at}","method":"getDeviceList","params":[{"page":100000}]}`
+      await flood([await login('9000000033'), ...times(20_000, ask)])
+    },
   ],
   [
     'dates of no season',

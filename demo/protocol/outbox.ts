@@ -28,16 +28,20 @@ export function createOutbox(socket: WebSocket, delay: number) {
     after,
     unread,
     mute: () => (muted = true),
+    /** Gives the message's length. */
     send(message: Message) {
-      if (muted || socket.readyState !== socket.OPEN) return
-      if (unread() > MOST) return socket.terminate()
       const text = encode(message)
-      if (!delay) return socket.send(text)
-      late += text.length
-      after(delay, () => {
-        late -= text.length
-        socket.send(text)
-      })
+      if (muted || socket.readyState !== socket.OPEN) return text.length
+      if (unread() > MOST) socket.terminate()
+      else if (!delay) socket.send(text)
+      else {
+        late += text.length
+        after(delay, () => {
+          late -= text.length
+          socket.send(text)
+        })
+      }
+      return text.length
     },
   }
 }

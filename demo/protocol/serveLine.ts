@@ -1,13 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingMessage } from 'node:http'
-import { setImmediate as turn, setTimeout as pause } from 'node:timers/promises'
 import type { WebSocket } from 'ws'
 import type { Message } from '../../src/backend/line'
-import { decode } from '../../src/backend/wireValues'
 import { RemoteError } from '../../src/errors'
 import { world } from '../world'
 import { troubles } from './badLine'
 import { fail, type Caller, type Line } from './caller'
+import { readMessages } from './inbox'
 import { lines } from './lines'
 import { createMergeBox } from './mergeBox'
 import { originOf } from './origin'
@@ -23,22 +22,15 @@ export interface Services {
   publications: Record<string, Publication>
 }
 
-/** Characters that may wait for a slow reader before its next question is looked at. */
-const MOST_UNREAD = 1_000_000
-/** Characters of questions that may wait, each counted as some more than it has: the rest is not read yet. */
-const MOST_WAITING = 1_000_000
-const EXTRA = 1000
 const MOST_SUBSCRIPTIONS = 200
-/** Answers of one line that are kept in case their calls come again. */
-const MOST_GIVEN = 200
+/** Who changes something gets a short answer. To look a long one up again does no harm. */
+const LONGEST_KEPT = 20_000
 /** Bytes of a message. Who has signed in sends photos, too. */
 const LARGEST = { ofStranger: 1_000_000, ofUser: 32_000_000 }
-/** Lists and records inside each other. */
-const DEEPEST = 50
 const HEARTBEAT = 60_000
 
 /** Answers of the last while: a call that comes again after a loss isn't carried out twice. */
-const answers = new ShortLived<Promise<unknown>>(10 * 60_000)
+const answers = new ShortLived<Promise<unknown>>(10 * 60_000, 5000)
 /** Short ids are counters of one line and mean nothing on the next. */
 const isGlobal = (id: string) => id.length > 15 && id.length < 100
 /** These change the line itself, so that each line has to do them anew. */
@@ -53,21 +45,6 @@ function errorRecord(error: unknown) {
 /** The library has one limit for all lines. */
 const takeAtMost = (socket: WebSocket, bytes: number) =>
   Object.assign((socket as unknown as { _receiver: object })._receiver, { _maxPayload: bytes })
-
-const isDeeper = (value: unknown, levels: number): boolean =>
-  typeof value === 'object' &&
-  !!value &&
-  !ArrayBuffer.isView(value) &&
-  (!levels || Object.values(value).some((item) => isDeeper(item, levels - 1)))
-
-function parse(text: string) {
-  try {
-    const message = decode(text) as Message | null
-    return typeof message?.msg === 'string' && !isDeeper(message, DEEPEST) ? message : undefined
-  } catch {
-    return undefined
-  }
-}
 
 /** By the id of a line: nobody else knows it. */
 const visitors = new ShortLived<string>(60 * 60_000)
@@ -84,8 +61,6 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
   let rights: string[] | undefined
   /** Answers that this line has carried; once the other end is heard again, nobody will ask for them anew. */
   const given: string[] = []
-  let waiting = 0
-  let work = Promise.resolve()
 
   /** What goes wrong on a line ends the line, not the server. */
   function end(error: unknown) {
@@ -101,12 +76,6 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
         end(error)
       }
     })
-
-  /** Lets the others have their turn, and this one read what it has asked for. */
-  async function takeTurn() {
-    await turn()
-    while (unread() > MOST_UNREAD && socket.readyState === socket.OPEN) await pause(100)
-  }
 
   const box = createMergeBox(send)
 
@@ -196,18 +165,26 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     .row(() => userId)
     .onChange(() => soon(() => void (rights !== caller.user?.roles && publishAnew())))
 
-  async function answer(id: string, name: string, params: unknown[]) {
+  async function run(name: string, params: unknown[]) {
     if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
     const method = Object.hasOwn(methods, name) ? methods[name]! : fail(404, `Method '${name}' not found`)
-    const run = async () => method.apply(caller, params)
-    if (!isGlobal(id) || OF_THE_LINE.includes(name)) return run()
-    const key = `${userId} ${name} ${id}`
-    const known = answers.get(key)
-    if (known) return known
-    const first = run()
-    answers.set(key, first)
-    if (given.push(key) > MOST_GIVEN) answers.delete(given.shift()!)
-    return first
+    return method.apply(caller, params)
+  }
+
+  async function answer(id: string, name: string, params: unknown[]) {
+    const key = isGlobal(id) && !OF_THE_LINE.includes(name) ? `${userId} ${name} ${id}` : undefined
+    const answer = (key && answers.get(key)) || run(name, params)
+    if (key) answers.set(key, answer)
+    const outcome = await answer.then(
+      (result) => ({ result }),
+      (error: unknown) => ({ error: errorRecord(error) }),
+    )
+    refresh()
+    const length = send({ msg: 'result', id, ...outcome })
+    send({ msg: 'updated', methods: [id] })
+    if (!key) return
+    if (length > LONGEST_KEPT) answers.delete(key)
+    else given.push(key)
   }
 
   function greet({ session, version }: Message) {
@@ -217,7 +194,7 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     else send({ msg: 'failed', version: '1' })
   }
 
-  async function handle(message: Message | undefined) {
+  async function handle(message: Message | undefined): Promise<unknown> {
     if (!message) return send({ msg: 'error', reason: 'Parse error' })
     const { msg, name, method } = message
     if (msg === 'connect') return greet(message)
@@ -225,35 +202,15 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     const id = String(message.id)
     // What isn't given comes as null, since JSON knows nothing else.
     const params = Array.isArray(message.params) ? message.params.map((value: unknown) => value ?? undefined) : []
-    if (trouble.hang.includes(String(name ?? method))) return
+    if (trouble.hang.includes(String(name ?? method))) return undefined
+    if (msg === 'method') return answer(id, String(method), params)
     if (msg === 'sub' && !subscriptions.has(id) && socket.readyState === socket.OPEN) {
       if (publish(id, String(name), params)) send({ msg: 'ready', subs: [id] })
     } else if (msg === 'unsub') {
       drop(id)
       send({ msg: 'nosub', id })
-    } else if (msg === 'method') {
-      const outcome = await answer(id, String(method), params).then(
-        (result) => ({ result }),
-        (error: unknown) => ({ error: errorRecord(error) }),
-      )
-      refresh()
-      send({ msg: 'result', id, ...outcome })
-      send({ msg: 'updated', methods: [id] })
     }
-  }
-
-  function receive(text: string) {
-    const weight = text.length + EXTRA
-    waiting += weight
-    if (waiting > MOST_WAITING) socket.pause()
-    work = work
-      .then(takeTurn)
-      .then(() => handle(parse(text)))
-      .catch(end)
-      .finally(() => {
-        waiting -= weight
-        if (waiting <= MOST_WAITING) socket.resume()
-      })
+    return undefined
   }
 
   let heard = 0
@@ -269,9 +226,7 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
   }, HEARTBEAT)
 
   takeAtMost(socket, LARGEST.ofStranger)
-  socket.on('message', (data) => receive(String(data)))
-  // They are answered by themselves, whether anybody reads it or not.
-  socket.on('ping', () => void (unread() > MOST_UNREAD && socket.terminate()))
+  readMessages(socket, unread, handle, end)
   // A frame that is none ends its line.
   socket.on('error', () => socket.terminate())
   socket.on('close', () => {
