@@ -11,7 +11,7 @@ import {
   frameworkCrop,
   iconOf,
   isSeasonStart,
-  ownPlot,
+  managedPlot,
   placeByZipcode,
   plantCrop,
   seasonStartOf,
@@ -72,7 +72,7 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
   },
 
   addV2NewCropToPlot(plot, { propertyId, transplantedOn, dripDetails }) {
-    const target = ownPlot(this, plot?._id)
+    const target = managedPlot(this, plot?._id)
     const { _id } = target
     const crop = cropOfConfiguration(propertyId) ?? this.fail(400, 'set_up_entry_refused_error')
     if (transplantedOn && !isSeasonStart(transplantedOn)) this.fail('INVALID_DATE', 'season_start_not_possible_error')

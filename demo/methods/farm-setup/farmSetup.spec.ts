@@ -63,6 +63,15 @@ const guarded: [string, ...unknown[]][] = [
   ['updateCropV2IrrigationDripTimeForPlot', plot, 30],
   ['updateCropV2IrrigationDripDetailsForPlot', plot, drip],
   ['endSeasonWithGivenEndDate', plot, new Date()],
+  ['saveTransplantationDate', { plotId: plot, transplantedOn: new Date() }],
+  ['addDripDetailsToPlot', drip, plot],
+  ['addNewCropToPlot', plot, 'Grape', { date: new Date(), crop: { cropIdentifier: 'KIRVO_CROP_GRAPE' } }],
+  ['addV2NewCropToPlot', { _id: plot }, { propertyId: 'any' }],
+  ['saveLocationOfPlot', plot, { latitude: 20.17, longnitude: 73.98 }],
+  ['setSoilMoistureDepth', depths, plot, serial],
+  ['updateSoilMoistureDepth', depths, plot, serial],
+  ['setSoilTypeByPlotId', plot, { ...soil, type: soil.soil }],
+  ['attachDeviceToCustomerPlotAndConvertCustomer', '200000123456789', plot],
 ]
 
 /** Open to everybody of the customer to whom the plot belongs. */
@@ -74,11 +83,6 @@ const own: [string, ...unknown[]][] = [
   ['getPlotCropHistory', plot],
   ['getCropHistoryData', crop],
   ['getCurrentTotalGDD', plot, crop],
-  ['saveLocationOfPlot', plot, { latitude: 20.17, longnitude: 73.98 }],
-  ['setSoilMoistureDepth', depths, plot, serial],
-  ['updateSoilMoistureDepth', depths, plot, serial],
-  ['setSoilTypeByPlotId', plot, { ...soil, type: soil.soil }],
-  ['attachDeviceToCustomerPlotAndConvertCustomer', '200000123456789', plot],
 ]
 
 it('lets nobody near the farms of others, and changes nothing for those who may only look', async () => {

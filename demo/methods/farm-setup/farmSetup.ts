@@ -13,6 +13,7 @@ import {
   endSeason,
   difference,
   hasBoundary,
+  managedPlot,
   noteChange,
   ownFarm,
   ownPlot,
@@ -206,7 +207,7 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
   },
 
   updateSoilMoistureDepth({ primary, secondary }, plotId, serial) {
-    const plot = ownPlot(this, plotId)
+    const plot = managedPlot(this, plotId)
     if (!devicesOf(plot._id).some(({ deviceSerialNo }) => deviceSerialNo === serial))
       this.fail(404, 'device_not_on_plot_error')
     if (!within(primary, 0.1, 200) || !within(secondary, 0.1, 200)) this.fail(400, 'sensor_depth_not_valid_error')

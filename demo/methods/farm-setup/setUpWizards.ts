@@ -4,6 +4,7 @@ import {
   devicesOf,
   createPlot,
   isSeasonStart,
+  managedPlot,
   noteChange,
   ownFarm,
   ownPlot,
@@ -45,7 +46,7 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
   },
 
   saveLocationOfPlot(plotId, { latitude, longnitude }) {
-    const plot = ownPlot(this, plotId)
+    const plot = managedPlot(this, plotId)
     if (!(Math.abs(latitude) <= 90 && Math.abs(longnitude) <= 180)) refuse(this)
     const [plotDetails, farmDetails] = [{ name: plot.name }, { name: world.farms.get(plot.farmId)?.name }]
     noteChange(this, 'PLOT_LAT_LONG_ADDED', plot, { entity: { plotDetails, farmDetails, latitude, longnitude } })
@@ -53,21 +54,22 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
   },
 
   setSoilMoistureDepth({ primary, secondary }, plotId) {
-    const plot = ownPlot(this, plotId)
+    const plot = managedPlot(this, plotId)
     if (!positive(primary) || !positive(secondary)) refuse(this)
     noteChange(this, 'SOIL_MOISTURE_SENSOR_DEPTH_ADD', plot, { entity: { primary, secondary } })
     world.plots.update(plot._id, { sensorDepth: { primary, secondary } })
   },
 
   setSoilTypeByPlotId(plotId, { identifier }) {
-    const { _id } = ownPlot(this, plotId)
+    const { _id } = managedPlot(this, plotId)
     if (!isSoil(identifier)) refuse(this)
     setSoil(_id, identifier)
   },
 
   addNewCropToPlot(plotId, _, { date, transplantedOn, crop }) {
-    const plot = ownPlot(this, plotId)
-    if (!isSeasonStart(date) || (transplantedOn && !isSeasonStart(transplantedOn)) || !crop?.cropIdentifier) refuse(this)
+    const plot = managedPlot(this, plotId)
+    if (!isSeasonStart(date) || (transplantedOn && !isSeasonStart(transplantedOn)) || !crop?.cropIdentifier)
+      refuse(this)
     plantCrop(plot._id, { crop, date, transplantedOn })
     noteCrop(this, plot)
   },

@@ -9,7 +9,7 @@ import {
   type DeviceRow,
   flawForNewcomer,
   flawOf,
-  ownPlot,
+  managedPlot,
   seasonsOf,
   soils,
   stageModels,
@@ -67,7 +67,7 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
   },
 
   attachDeviceToCustomerPlotAndConvertCustomer(serial, plotId) {
-    const plot = ownPlot(this, plotId)
+    const plot = managedPlot(this, plotId)
     const device = deviceOf(serial)
     const flaw = flawOf(device)
     if (!device || flaw) return this.fail('DEVICE_NOT_READY', flaw)

@@ -1,5 +1,5 @@
 import type { IrrigationMethods } from '../../../src/backend/records'
-import { irrigationAdvice, ownPlot, plots, visiblePlot } from '../../world'
+import { irrigationAdvice, managedPlot, plots, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
 /** Rain (mm) within a day that makes it worth waiting with the water. */
@@ -23,6 +23,6 @@ export const irrigation: Handlers<IrrigationMethods> = {
     const { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate } = details
     const dripDetails = { emitterSpacing, lateralSpacing, emitterCount, efficiency, flowRate }
     if (!Object.values(dripDetails).every((value) => Number(value) > 0)) this.fail(400, 'drip_details_incomplete_error')
-    plots.update(ownPlot(this, plotId)._id, { dripDetails })
+    plots.update(managedPlot(this, plotId)._id, { dripDetails })
   },
 }

@@ -4,6 +4,7 @@ import {
   cropTexts,
   dayNumber,
   endSeason,
+  managedPlot,
   noteChange,
   ownPlot,
   ownPlots,
@@ -60,7 +61,7 @@ export const seasons: Handlers<SeasonMethods> = {
   },
 
   saveTransplantationDate({ plotId, transplantedOn }) {
-    const cycle = cropOf(ownPlot(this, plotId)) ?? this.fail('NO_CROP', 'plot_without_crop_error')
+    const cycle = cropOf(managedPlot(this, plotId)) ?? this.fail('NO_CROP', 'plot_without_crop_error')
     moveSeasonStart(this, cycle, transplantedOn)
   },
 

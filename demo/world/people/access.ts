@@ -26,7 +26,13 @@ export function ownPlot(caller: Who, id: string | undefined): PlotRow {
     : fail(403, 'taking_action_on_others_plot_error')
 }
 
-/** The same for those who hold the id under which the plot's readings are kept. */
+/** The same for those who may set plots up: who only looks at them changes nothing. */
+export function managedPlot(caller: Who & Pick<Caller, 'need'>, id: string | undefined): PlotRow {
+  caller.need('MANAGE_FARM', 'ADD_FARM')
+  return ownPlot(caller, id)
+}
+
+/** A plot that the caller may look at, for those who hold the id under which the plot's readings are kept. */
 export const visiblePlotOfTelemetry = (caller: Who, sensorId: string) =>
   visiblePlot(caller, plotOfTelemetry(sensorId)?._id)
 
