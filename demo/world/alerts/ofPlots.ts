@@ -19,7 +19,7 @@ const isV2 = (customer: string) => !!customers.get(customer)?.entitlements?.incl
 export function alertOn(plot: PlotRow, type: string, datetime: Date, details: Partial<AlertRow> = {}): AlertRow {
   const { rainfallMeasurementUnit } = customers.get(plot.customer)?.internationalization ?? {}
   return {
-    _id: `${plot._id}-${type}-${dayNumber(datetime)}`,
+    _id: `${plot._id}-${type}-${datetime.getTime()}`,
     customer: plot.customer,
     type,
     datetime,
