@@ -1,6 +1,14 @@
+import { afterEach } from 'vitest'
 import type { Right } from '../src/backend/records'
 import { fail, type Caller } from './protocol/caller'
 import { userByMobile } from './world'
+import { tables } from './world/table'
+
+/** Each test of a file meets the farms as they were at first. */
+export function restoreWorld() {
+  const restore = tables.map((table) => table.remember())
+  afterEach(() => restore.forEach((bringBack) => bringBack()))
+}
 
 /** For tests of handlers: `this` of a call by a sample user. */
 export function as(mobile: string): Caller {

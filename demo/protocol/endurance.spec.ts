@@ -27,7 +27,7 @@ async function signIn(mobile: string) {
   return { ...client, call: (method: string, ...args: unknown[]) => client.call(method, args) }
 }
 
-/** Sends as long as the server takes it; false when it has ended the line. */
+/** Sends as long as the server takes it. */
 async function flood(texts: Iterable<string>, { query = '', reads = true, fin = true } = {}) {
   const socket = new WebSocket(address() + query, { perMessageDeflate: false })
   socket.on('error', () => {})
@@ -37,12 +37,11 @@ async function flood(texts: Iterable<string>, { query = '', reads = true, fin = 
   for (const text of texts) {
     socket.send(text, { fin })
     for (let tries = 0; socket.bufferedAmount > 2_000_000; tries++) {
-      if (tries > 50) return true
+      if (tries > 50) return socket
       await pause(10)
     }
   }
-  await pause(100)
-  return socket.readyState === socket.OPEN
+  return socket
 }
 
 const times = (count: number, text: (index: number) => string) => Array.from({ length: count }, (_, at) => text(at))
@@ -60,13 +59,11 @@ test.each<[string, () => Promise<unknown>]>([
   ['answers that nobody reads', () => flood(pings, { reads: false })],
   [
     'a message without an end',
-    async () =>
-      expect(
-        await flood(
-          times(30, () => 'x'.repeat(1_000_000)),
-          { fin: false },
-        ),
-      ).toBe(false),
+    async () => {
+      const parts = times(30, () => 'x'.repeat(1_000_000))
+      const socket = await flood(parts, { fin: false })
+      await vi.waitFor(() => expect(socket.readyState).toBe(socket.CLOSED))
+    },
   ],
   [
     '20,000 subscriptions',

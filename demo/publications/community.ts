@@ -1,17 +1,14 @@
 import type { FeedPublications } from '../../src/features/common/community/feed/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
-import { feedPosts } from '../world'
+import { feedPosts, newestFirst } from '../world'
 import { peopleShown } from './peopleShown'
 
 export const community: Feeds<FeedPublications> = {
   getGlobalFeeds(limit) {
     const shown = () => {
       this.signedIn()
-      return feedPosts
-        .all()
-        .sort((a, b) => Number(b.feed.createdOn) - Number(a.feed.createdOn))
-        .slice(0, countOf(limit))
+      return newestFirst(feedPosts.all(), ({ feed }) => feed.createdOn).slice(0, countOf(limit))
     }
     const writers = () =>
       shown().flatMap(({ feed, comments = [] }) => [feed.creator?._id, ...comments.map(({ creator }) => creator)])

@@ -9,6 +9,10 @@ const OFFSET = 5.5 * HOUR
 export const ago = (milliseconds: number) => new Date(Date.now() - milliseconds)
 export const toMs = (time: Date | number) => (typeof time === 'number' ? time : time.getTime())
 
+/** The latest first, also of what came within one millisecond. */
+export const newestFirst = <Row>(rows: Row[], timeOf: (row: Row) => Date | undefined) =>
+  rows.toReversed().sort((a, b) => Number(timeOf(b) ?? 0) - Number(timeOf(a) ?? 0))
+
 /** Number of the farms' calendar day; such numbers can be counted with. */
 export const dayNumber = (time: Date | number) => Math.floor((toMs(time) + OFFSET) / DAY)
 export const dayStart = (day: number) => new Date(day * DAY - OFFSET)

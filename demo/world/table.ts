@@ -2,6 +2,9 @@ import { EventEmitter } from 'node:events'
 
 type Row = { _id: string }
 
+/** All of them: tests put back what they have changed. */
+export const tables: { remember(): () => void }[] = []
+
 /** A small in-memory collection that tells when it changes, so that publications follow it live. */
 export class Table<T extends Row> {
   private held = new Map<string, T>()
@@ -11,7 +14,9 @@ export class Table<T extends Row> {
   constructor(
     readonly name: string,
     private first?: () => Iterable<T>,
-  ) {}
+  ) {
+    tables.push(this)
+  }
 
   private get rows() {
     const make = this.first
@@ -46,6 +51,18 @@ export class Table<T extends Row> {
   onChange(listener: (id: string) => void) {
     this.events.on('change', listener)
     return () => void this.events.off('change', listener)
+  }
+
+  /** Gives what brings the present rows back, each with what it holds now. */
+  remember() {
+    const known = [...this.rows.values()].map((row) => ({ row, held: { ...row } }))
+    return () => {
+      for (const { row, held } of known) {
+        for (const name in row) delete row[name]
+        Object.assign(row, held)
+      }
+      this.held = new Map(known.map(({ row }) => [row._id, row]))
+    }
   }
 
   /** Follows a single row: what concerns one phone is not looked up for all of them. */

@@ -1,7 +1,7 @@
 import type { AuditMethods } from '../../../src/features/common/audit/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { audits, isInLogOf } from '../../world'
+import { audits, isInLogOf, newestFirst } from '../../world'
 import type { Handlers } from '../handlers'
 
 const MOST = 100
@@ -16,8 +16,7 @@ export const audit: Handlers<AuditMethods> = {
   getAuditForCustomer(page, size, withInternal) {
     const length = Math.min(MOST, Math.max(1, Math.trunc(Number(size)) || 10))
     const first = length * countOf(page)
-    return logOf(this, withInternal)
-      .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
+    return newestFirst(logOf(this, withInternal), ({ createdOn }) => createdOn)
       .slice(first, first + length)
       .map(({ _id, createdOn, auditData }) => ({ _id, createdOn, auditData }))
   },

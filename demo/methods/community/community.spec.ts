@@ -2,12 +2,14 @@
 import { expect, test } from 'vitest'
 import type { FreshForm } from '../../../src/features/common/community/backend'
 import { publications } from '../../publications'
-import { as } from '../../testing'
+import { as, restoreWorld } from '../../testing'
 import { feedPosts, freshListings, homePagePrompts } from '../../world'
 import { feedback } from '../engagement/feedback'
 import { promptEditor } from '../engagement/promptEditor'
 import { feed } from './feed'
 import { fresh } from './fresh'
+
+restoreWorld()
 
 const ADMINISTRATOR = '9000000099'
 const form = { plotName: 'Mine now', latLong: { lat: 0, lng: 0 } } as FreshForm

@@ -4,9 +4,11 @@ import type { CustomerUpdate, NewCustomer } from '../../../src/features/staff/cu
 import type { NewUser } from '../../../src/features/common/users/backend'
 import { createLogin, findLogin } from '../../protocol/logins'
 import { publications } from '../../publications'
-import { as } from '../../testing'
+import { as, restoreWorld } from '../../testing'
 import { creditHistory, world } from '../../world'
 import { methods } from '../index'
+
+restoreWorld()
 
 type Call = [method: keyof typeof methods, ...args: unknown[]]
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ParseJob } from '../../../src/features/staff/second-framework/backend'
-import { as } from '../../testing'
+import { as, restoreWorld } from '../../testing'
 import { keep } from '../../uploads/store'
 import { writeSpreadsheet } from '../../uploads/spreadsheet'
 import { audits, configurationFor, cropOfConfiguration, plannerOf, stagePestsOf, stagesOf } from '../../world'
@@ -11,11 +11,13 @@ import { frameworkPests as pests } from './pests'
 import { frameworkPlannerFiles as planners } from './planners'
 import { frameworkSets as sets } from './sets'
 
+restoreWorld()
+
 const editor = as('9000000032')
 const colleague = as('9000000099')
 const viewer = as('9000000036')
 const grower = as('9000000001')
-const propertyId = configurationFor('GRAPE_SONAKA', 'Forward pruning')!._id
+const { _id: propertyId, stages } = configurationFor('GRAPE_SONAKA', 'Forward pruning')!
 const grown = cropOfConfiguration(propertyId)!
 
 beforeEach(() => void vi.useFakeTimers())
@@ -81,7 +83,7 @@ test('what is copied replaces what was there, its planner only if wanted', () =>
   const target = configurationFor('GRAPE_THOMPSON_SEEDLESS', 'Forward pruning')!._id
   const planted = cropOfConfiguration(target)!
   const { cropIdentifier } = grown
-  const edit = { propertyId, stageCode: 'PEA_SIZE', pestList: ['GRAPE_INSECTS_THRIPS'], cropIdentifier }
+  const edit = { propertyId, stageCode: stages![0]!.stageCode!, pestList: ['GRAPE_INSECTS_THRIPS'], cropIdentifier }
   void pests.setPestToStage.call(editor, edit)
   expect(audits.all().at(-1)?.details.type).toMatch('PEST')
 
@@ -106,5 +108,6 @@ test('what is copied replaces what was there, its planner only if wanted', () =>
   void planners.queueCropV2PlannerForParsing.call(editor, { ...job, uploadInfo: info })
   later()
   copy(true)
-  expect(plannerOf(planted)).toEqual([{ ACTIVITY_NAME: 'PLAN_NEW', GDD_DAY: 450 }])
+  const halfway = Math.round(stagesOf(grown).at(-1)!.stageEndGDD / 2)
+  expect(plannerOf(planted)).toEqual([{ ACTIVITY_NAME: 'PLAN_NEW', GDD_DAY: halfway }])
 })

@@ -44,11 +44,9 @@ function checked(caller: Caller, data: FeaturePromptData): FeaturePromptData {
 export const featureLaunch: Handlers<FeatureLaunchMethods> = {
   getAllFeatureLaunchDiscoveryAlerts(page, { types = [], sortBy } = {}) {
     this.need('VIEW_FEATURE_ALERT_IM')
-    const found = featureAlerts.find((alert) => !types.length || types.includes(isLive(alert) ? 'ACTIVE' : 'EXPIRED'))
-    const direction = { ASC: 1, DESC: -1 }[sortBy ?? 'DESC']
-    found.sort((a, b) =>
-      sortBy ? (Number(a.promptData.expiryDate) - Number(b.promptData.expiryDate)) * direction : newestFirst(a, b),
-    )
+    const chosen = featureAlerts.find((alert) => !types.length || types.includes(isLive(alert) ? 'ACTIVE' : 'EXPIRED'))
+    const found = newestFirst(chosen, ({ createdOn, promptData }) => (sortBy ? promptData.expiryDate : createdOn))
+    if (sortBy === 'ASC') found.reverse()
     const from = countOf(page) * PAGE
     return found.slice(from, from + PAGE).map(({ _id, promptData }) => ({ _id, promptData }))
   },

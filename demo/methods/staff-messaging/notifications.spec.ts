@@ -1,9 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import type { NotificationRecord } from '../../../src/features/staff/staff-messaging/notifications/backend'
-import { as } from '../../testing'
+import { as, restoreWorld } from '../../testing'
 import { meantCustomers, noticesOf, users } from '../../world'
 import { methods } from '../index'
+
+restoreWorld()
 
 const staff = as('9000000032')
 const grower = as('9000000070')

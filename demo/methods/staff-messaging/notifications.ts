@@ -7,7 +7,7 @@ import type {
 } from '../../../src/features/staff/staff-messaging/notifications/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { noteChange, notifications, sendDue, type NotificationRow } from '../../world'
+import { newestFirst, noteChange, notifications, sendDue, type NotificationRow } from '../../world'
 import type { Handlers } from '../handlers'
 import { knownLanguages, ownTargeting, text } from './ownTargeting'
 
@@ -71,9 +71,8 @@ function note(caller: Caller, type: 'CREATED_NOTIFICATION_COMPOSER' | 'UPDATED_N
 
 const matching = (search: string) => {
   const wanted = text(search).trim().toLowerCase()
-  return notifications
-    .find(({ title = '' }) => title.toLowerCase().includes(wanted))
-    .sort((a, b) => +b.createdOn - +a.createdOn)
+  const found = notifications.find(({ title = '' }) => title.toLowerCase().includes(wanted))
+  return newestFirst(found, ({ createdOn }) => createdOn)
 }
 
 export const notificationMethods: Handlers<NotificationMethods> = {

@@ -1,6 +1,6 @@
 import type { User } from '../../../src/backend/records'
 import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
-import { ago, DAY } from '../clock'
+import { ago, DAY, newestFirst } from '../clock'
 import { isFullMember, plots } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { customers } from '../people/customers'
@@ -34,22 +34,24 @@ function earlierAlerts(customer: string): AlertRow[] {
   if (known) return known
   const watched = plots.find((plot) => plot.customer === customer && !!plot.activeCropId).slice(0, WATCHED_PLOTS)
   const rare = rareAlerts[customer]?.() ?? []
-  const usual = customers.get(customer)?.type === 'DEMO' ? [] : alertsOfPlots(watched).sort(newestFirst)
+  const usual = customers.get(customer)?.type === 'DEMO' ? [] : newestFirst(alertsOfPlots(watched), timeOf)
   const made = [...rare, ...usual.slice(0, (COUNTS[customer] ?? 25) - rare.length)]
   earlier.set(customer, made)
   return made
 }
 
-const newestFirst = (a: AlertRow, b: AlertRow) => b.datetime.getTime() - a.datetime.getTime()
+const timeOf = ({ datetime }: AlertRow) => datetime
 
 /** Alerts of the plots that a user may see; those of the customer itself reach only who sees all plots. */
 export function alertsOf(user: User): AlertRow[] {
   const { customer } = user
   if (!customer) return []
   const seen = new Set(ownPlots(user).map(({ _id }) => _id))
-  return [...newAlerts.find((alert) => alert.customer === customer), ...earlierAlerts(customer)]
-    .filter(({ plot }) => (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)))
-    .sort(newestFirst)
+  const alerts = [...earlierAlerts(customer), ...newAlerts.find((alert) => alert.customer === customer)]
+  return newestFirst(
+    alerts.filter(({ plot }) => (plot?._id ? seen.has(plot._id) : isFullMember(user, customer))),
+    timeOf,
+  )
 }
 
 interface Marks {

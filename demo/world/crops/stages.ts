@@ -1,4 +1,5 @@
 import type { CropStageSpan, PlotCropRecord } from '../../../src/backend/records'
+import { Table } from '../table'
 
 /** Growth stages with the degree days at which each ends. */
 const stagesByCrop: Record<string, [string, number][]> = {
@@ -81,23 +82,23 @@ type Grown = Pick<PlotCropRecord, 'cropIdentifier' | 'varietyIdentifier' | 'seas
 
 const keyOf = (...grown: (string | undefined)[]) => grown.join(' ')
 /** What staff have entered for a variety, its season and its age. */
-const entered = new Map<string, CropStageSpan[]>()
+const entered = new Table<{ _id: string; stages: CropStageSpan[] }>('enteredStages')
 export const enterStages = (variety: string, season: string, age: string, stages: CropStageSpan[]) =>
-  void entered.set(keyOf(variety, season, age), stages)
+  void entered.insert({ _id: keyOf(variety, season, age), stages })
 
 /** In the second framework they hang on the configuration. Without stages of its own the crop has its usual ones. */
 export function enterConfiguredStages(propertyId: string, stages: CropStageSpan[]) {
-  if (stages.length) entered.set(propertyId, stages)
-  else entered.delete(propertyId)
+  if (stages.length) entered.insert({ _id: propertyId, stages })
+  else entered.remove(propertyId)
 }
-export const enteredStageNames = () => [...entered.values()].flat().map(({ stageName }) => stageName)
+export const enteredStageNames = () => entered.all().flatMap(({ stages }) => stages.map(({ stageName }) => stageName))
 
 /** The stages of a crop, or those of what grows on a plot. Both bounds of a span belong to it. */
 export function stagesOf(grown: string | Grown): CropStageSpan[] {
   if (typeof grown !== 'string') {
     const { cropIdentifier, varietyIdentifier, season, age, propertyId } = grown
     const key = propertyId ? String(propertyId) : keyOf(varietyIdentifier, season?.id, age?.id)
-    return entered.get(key) ?? stagesOf(cropIdentifier)
+    return entered.get(key)?.stages ?? stagesOf(cropIdentifier)
   }
   const stages = stagesByCrop[grown] ?? vegetables
   return stages.map(([stageName, stageEndGDD], index) => ({

@@ -1,6 +1,6 @@
 import type { SupportTicket } from '../../../src/features/common/help-desk/backend'
 import type { User } from '../../../src/backend/records'
-import { ago, DAY, HOUR } from '../clock'
+import { ago, DAY, HOUR, newestFirst } from '../clock'
 import { Table } from '../table'
 import { hum } from './recordings'
 
@@ -88,9 +88,10 @@ export const tickets = new Table<TicketRow>('tickets', first)
 
 /** Newest first. */
 export const ticketsOf = ({ customer, _id }: User, mayViewAll: boolean) =>
-  tickets
-    .find((ticket) => ticket.customer === customer && (mayViewAll || ticket.user === _id))
-    .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
+  newestFirst(
+    tickets.find((ticket) => ticket.customer === customer && (mayViewAll || ticket.user === _id)),
+    ({ createdOn }) => createdOn,
+  )
 
 /** What the dot on the help button follows. */
 export const unreadReplies = (_id: string) => ({

@@ -5,7 +5,7 @@ import type {
 } from '../../../src/features/staff/first-framework/planner/backend'
 import { PLANNER_TEXTS, tasksOfStage } from '../advice/plannerTasks'
 import { taskDetails } from '../advice/taskDetails'
-import { ago, DAY, HOUR } from '../clock'
+import { ago, DAY, HOUR, newestFirst } from '../clock'
 import { cropKind, cropKinds } from '../crops/crops'
 import { stagesOf } from '../crops/stages'
 import { configuredPlanner } from '../framework/planners'
@@ -75,9 +75,10 @@ export const addPlanner =
 /** The newest planner of one set comes along to another, and to the growers there. */
 export function copyPlanner(from: string, to: string) {
   finishParses()
-  const [newest] = plannerVersions
-    .find(({ set }) => set === from)
-    .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+  const [newest] = newestFirst(
+    plannerVersions.find(({ set }) => set === from),
+    ({ uploadedOn }) => uploadedOn,
+  )
   if (!newest) return
   const copiedOn = new Date()
   const updatedViaCopy = { copiedFrom: { propertyId: from }, copiedOn }
@@ -94,9 +95,10 @@ export function plannerOf(crop: PlotCropRecord): PlannerActivityRow[] {
     const { varietyIdentifier, seasonId, ageId } = propertySets.get(set) ?? {}
     return varietyIdentifier === crop.varietyIdentifier && seasonId === crop.season?.id && ageId === crop.age?.id
   }
-  const [newest] = plannerVersions
-    .find(({ set, isOfStaff, rows }) => !!isOfStaff && !!rows.length && isMeant(set))
-    .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+  const [newest] = newestFirst(
+    plannerVersions.find(({ set, isOfStaff, rows }) => !!isOfStaff && !!rows.length && isMeant(set)),
+    ({ uploadedOn }) => uploadedOn,
+  )
   return newest?.rows ?? rowsFor(crop)
 }
 

@@ -1,6 +1,6 @@
 import type { User } from '../../../src/backend/records'
 import type { FeaturePromptData } from '../../../src/features/staff/staff-messaging/feature-launch/backend'
-import { ago, DAY } from '../clock'
+import { ago, DAY, newestFirst } from '../clock'
 import { customers } from '../people/customers'
 import { Table } from '../table'
 import { isMeant } from './targeting'
@@ -112,7 +112,6 @@ export const featureAlerts = new Table<FeatureAlertRow>('featureAlerts', () =>
   samples.map((alert, at) => ({ ...alert, createdOn: ago((2 + at * 40) * DAY) })),
 )
 
-export const newestFirst = (a: FeatureAlertRow, b: FeatureAlertRow) => Number(b.createdOn) - Number(a.createdOn)
 export const isLive = ({ promptData: { expiryDate } }: FeatureAlertRow) => !!expiryDate && expiryDate > new Date()
 
 function isFor(user: User, data: FeaturePromptData) {
@@ -133,4 +132,7 @@ function isFor(user: User, data: FeaturePromptData) {
 
 /** What is new in the app for somebody, the newest first. */
 export const liveAlertsFor = (user: User) =>
-  featureAlerts.find((alert) => isLive(alert) && isFor(user, alert.promptData)).sort(newestFirst)
+  newestFirst(
+    featureAlerts.find((alert) => isLive(alert) && isFor(user, alert.promptData)),
+    ({ createdOn }) => createdOn,
+  )

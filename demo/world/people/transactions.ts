@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
 import type { TransactionRecord } from '../../../src/features/growers/billing/backend'
-import { ago, DAY } from '../clock'
+import { ago, DAY, newestFirst } from '../clock'
 import { Table } from '../table'
 import { billingDetails } from './billing'
 import { customers } from './customers'
@@ -66,10 +66,10 @@ export function changeCredits(
 
 /** Newest first. Who changed the credits, and the invoice, are for those who may change them. */
 export const creditHistory = (customer: string | undefined, seesStaff: boolean): Change[] =>
-  transactions
-    .find((row) => row.customer === customer)
-    .sort((a, b) => +b.createdOn - +a.createdOn)
-    .map(({ customer: _, updatedBy, generateInvoice, ...row }) => ({
-      ...row,
-      ...(seesStaff && { ...(updatedBy && { updatedBy }), ...(generateInvoice && { generateInvoice }) }),
-    }))
+  newestFirst(
+    transactions.find((row) => row.customer === customer),
+    ({ createdOn }) => createdOn,
+  ).map(({ customer: _, updatedBy, generateInvoice, ...row }) => ({
+    ...row,
+    ...(seesStaff && { ...(updatedBy && { updatedBy }), ...(generateInvoice && { generateInvoice }) }),
+  }))
