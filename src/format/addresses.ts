@@ -6,3 +6,15 @@ const webAddress = /^https?:\/\/(www\.)?[-a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9
 
 /** A whole address, as somebody may type it into a form. */
 export const isWebAddress = (text: string) => webAddress.test(text)
+
+type Part = string | number | boolean | URLSearchParams | undefined
+
+/**
+ * A path of the app with its values encoded: pathTo`/farm/${farmId}/plot/${plotId}?${query}`. What it begins with is a
+ * path already.
+ */
+export const pathTo = (texts: TemplateStringsArray, ...values: Part[]) =>
+  texts.reduce((path, text, at) => {
+    const value = values[at - 1] ?? ''
+    return path + (path && !(value instanceof URLSearchParams) ? encodeURIComponent(value) : String(value)) + text
+  })

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { call } from '@/backend'
+import { pathTo } from '@/format'
 import { now } from '@/format/now'
 import { customer, hasAccess, isOnboarded, user } from './account'
 import { go, isKnown, routeName } from './navigation'
@@ -29,6 +30,6 @@ export function offerSurveys() {
     const asksAt = now()
     if (!asked || !owner || !mayBeAsked(asksAt)) return
     const code = await call('isNpsSurveyDue', asksAt).catch(() => undefined)
-    if (code && user.value?._id === asked._id) void go(`${PAGE}?npsCode=${encodeURIComponent(code)}`)
+    if (code && user.value?._id === asked._id) void go(pathTo`${PAGE}?npsCode=${code}`)
   })
 }

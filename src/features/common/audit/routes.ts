@@ -12,7 +12,7 @@ export default [
   },
   {
     path: '/account-activities/internal-audits',
-    name: 'internal-audits',
+    name: 'account-internal-activities',
     title: 'Internal Audits',
     back: '/profile',
     page: 'InternalAuditLogs',

@@ -7,6 +7,7 @@ import {
   type SensorDepths,
   type VarietyChoice,
 } from '@/features/common/set-up-steps'
+import { pathTo } from '@/format'
 import { customer, go, hasEntitlement, rightAfterOnboarding, user } from '@/session'
 import type { FarmDetails, OnboardingData, OnboardingRecords, PersonalDetails, PlotDetails, RecordKey } from './backend'
 import { hasWayBack, progressOf, screenAfter, screenBefore, type Screen } from './screens'
@@ -158,7 +159,7 @@ export function useWizard() {
       if (['DEMO', 'PAID', 'TRIAL'].includes(customer.value?.type ?? '')) rightAfterOnboarding.value = true
       const answer = await send('params', 'congratulations-screen', { onboardingFinished: true })
       const plot = addCrop && answer?.plotId
-      await go(plot ? `/crop-v2-add-crop/${encodeURIComponent(plot)}` : '/dashboard', { replace: true })
+      await go(plot ? pathTo`/crop-v2-add-crop/${plot}` : '/dashboard', { replace: true })
     })
 
   return {

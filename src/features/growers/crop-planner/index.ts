@@ -1,3 +1,4 @@
+import { pathTo } from '@/format'
 import { hasEntitlement, isKnown } from '@/session'
 import { onDemand } from '@/ui/onDemand'
 
@@ -7,6 +8,6 @@ export const AdvisoryDay = onDemand(() => import('./cards/AdvisoryDay.vue'))
 /** The crop planner of a season; nothing where the app has none to show. */
 export function plannerRoute(seasonId?: string): string | undefined {
   const planner = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') ? 'crop-planner-vue-v2' : 'crop-planner-vue'
-  const route = `/${planner}/season/${encodeURIComponent(seasonId ?? '')}`
+  const route = pathTo`/${planner}/season/${seasonId}`
   return seasonId && isKnown(route) ? route : undefined
 }

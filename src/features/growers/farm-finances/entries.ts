@@ -1,3 +1,4 @@
+import { pathTo } from '@/format'
 import { hasText, t } from '@/texts'
 import type { DiaryEntry } from './backend'
 import { categoryLabel } from './categories'
@@ -40,7 +41,7 @@ export function categoryName(category: string): string {
 /** A fee leads to its sale. The page draws its outline by the type while the entry is on its way. */
 export function pathToEntry({ _id, parentActivityId, type }: DiaryEntry, plotId: string): string {
   const query = new URLSearchParams({ from: plotId, ...(type && { loaderName: type }) })
-  return `/kirvo-farms/activity-details/${encodeURIComponent(parentActivityId ?? _id ?? '')}?${query}`
+  return pathTo`/kirvo-farms/activity-details/${parentActivityId ?? _id}?${query}`
 }
 
 /** A fee has no id of its own. */

@@ -3,6 +3,7 @@ import type { AreaRoute } from '@/features/routes'
 export default [
   {
     path: '/plot-dashboard/:plotId/:nodevice',
+    name: 'plot-dashboard-vue',
     page: 'PlotDashboard',
     ofToday: true,
     load: () => import('./second/PlotDashboard.vue'),

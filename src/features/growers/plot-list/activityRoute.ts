@@ -1,7 +1,7 @@
 import type { PlotRecord } from '@/backend'
+import { pathTo } from '@/format'
 
-const FORM = '/kirvo-farms/create/'
-export const CHOOSE_THERE = `${FORM}DIRECT`
+export const CHOOSE_THERE = '/kirvo-farms/create/DIRECT'
 
 /** Where to record an activity: on the only plot it can be for, else on one that the user picks there. */
 export function activityRoute(
@@ -10,15 +10,14 @@ export function activityRoute(
 ): string | undefined {
   const [first] = plots
   if (!first) return undefined
-  const id = ({ _id }: PlotRecord) => encodeURIComponent(_id)
   if (isScouting) {
     const planted = plots.filter(({ crop }) => crop)
     const only = plots.length === 1 ? first : planted.length === 1 ? planted[0] : undefined
-    return `${FORM}${only ? id(only) : 'DIRECT'}/SCOUTING`
+    return pathTo`/kirvo-farms/create/${only?._id ?? 'DIRECT'}/SCOUTING`
   }
   if (plots.length > 1) return CHOOSE_THERE
-  if (first.crop) return FORM + id(first)
-  if (!isV2) return `/crop-add/${id(first)}?from=activityCreate`
-  const device = deviceType ? `&deviceType=${encodeURIComponent(deviceType)}` : ''
-  return `/crop-v2-add-crop/${id(first)}?from=activityCreate${device}`
+  if (first.crop) return pathTo`/kirvo-farms/create/${first._id}`
+  if (!isV2) return pathTo`/crop-add/${first._id}?from=activityCreate`
+  const query = new URLSearchParams({ from: 'activityCreate', ...(deviceType && { deviceType }) })
+  return pathTo`/crop-v2-add-crop/${first._id}?${query}`
 }

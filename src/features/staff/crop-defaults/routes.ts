@@ -45,7 +45,7 @@ export default [
   },
   {
     path: `${HOME}/add-irrigation-cutoff`,
-    name: 'irrigation-cutoff',
+    name: 'upload-growth-stages',
     page: 'IrrigationCutoff',
     title: 'Irrigation Cutoff',
     back: HOME,
@@ -77,7 +77,7 @@ export default [
   },
   {
     path: `${HOME}/add-cropv2-localization`,
-    name: 'add-cropv2-localization',
+    name: 'upload-crop-v2-localization',
     page: 'CropV2Localization',
     title: 'Add Localization',
     back: HOME,

@@ -1,7 +1,6 @@
+import { pathTo } from '@/format'
 export const HOME = '/information-management/crop-v2'
 
-const path = (...parts: string[]) => [HOME, ...parts.map(encodeURIComponent)].join('/')
-
-export const cropAddress = (crop: string) => path('crop', crop)
-export const varietyAddress = (crop: string, variety: string) => path('crop', crop, 'variety', variety)
-export const setAddress = (id: unknown) => path('varietyProperties', String(id))
+export const cropAddress = (crop: string) => pathTo`${HOME}/crop/${crop}`
+export const varietyAddress = (crop: string, variety: string) => pathTo`${HOME}/crop/${crop}/variety/${variety}`
+export const setAddress = (id: unknown) => pathTo`${HOME}/varietyProperties/${String(id)}`

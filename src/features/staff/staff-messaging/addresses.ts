@@ -1,3 +1,4 @@
+import { pathTo } from '@/format'
 const HOME = '/information-management'
 
 export const ANNOUNCEMENTS = `${HOME}/in-app-announcements`
@@ -5,12 +6,11 @@ export const ALERTS = `${HOME}/feature-launch-discovery-alerts`
 export const NOTIFICATIONS = `${HOME}/manage-push-notifications`
 export const TOOLTIPS = `${HOME}/manage-help-text-and-tooltips`
 
-export const announcementEditor = (how: 'modify' | 'clone', id: string) =>
-  `${ANNOUNCEMENTS}/${how}/${encodeURIComponent(id)}`
+export const announcementEditor = (how: 'modify' | 'clone', id: string) => pathTo`${ANNOUNCEMENTS}/${how}/${id}`
 
 /** Opens a stored alert, or a new one as "NEW", which may begin as a copy of another. */
 export const alertEditor = (id: string, cloneFrom?: string) =>
-  `${ALERTS}/modify/${encodeURIComponent(id)}${cloneFrom ? `?cloneFrom=${encodeURIComponent(cloneFrom)}` : ''}`
+  pathTo`${ALERTS}/modify/${id}` + (cloneFrom ? pathTo`?cloneFrom=${cloneFrom}` : '')
 
 export const tooltipEditor = ({ _id, status }: { _id: string; status: string }) =>
-  `${TOOLTIPS}/${status === 'NEW' ? 'add' : 'edit'}-tooltip/${encodeURIComponent(_id)}`
+  pathTo`${TOOLTIPS}/${status === 'NEW' ? 'add' : 'edit'}-tooltip/${_id}`

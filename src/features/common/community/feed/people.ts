@@ -1,5 +1,5 @@
 import { collection } from '@/backend'
-import { isSafeAddress } from '@/format'
+import { isSafeAddress, pathTo } from '@/format'
 import { go, hasAccess, user } from '@/session'
 
 export const myId = () => user.value?._id ?? ''
@@ -10,7 +10,6 @@ export function authorOf(id: string | undefined) {
   return { name, profession, picture: isSafeAddress(imageUrl) ? imageUrl : '/user-default.png' }
 }
 
-export const openProfile = (id: string) =>
-  go(id === myId() ? '/profile' : `/public-profile?user=${encodeURIComponent(id)}`)
+export const openProfile = (id: string) => go(id === myId() ? '/profile' : pathTo`/public-profile?user=${id}`)
 
 export const mayDelete = (creator: string | undefined) => creator === myId() || hasAccess('SUPER_ADMIN')

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { call } from '@/backend'
+import { pathTo } from '@/format'
 import { updateTopNavigationData } from '@/notices'
 import { go, sessionValue } from '@/session'
 import { useLoad } from '@/ui/useLoad'
@@ -12,8 +13,7 @@ const selectedIssue = sessionValue<SupportIssue | undefined>(undefined)
 /** Leads on to another page about the issue. With what the address names, that page opens again by itself. */
 export function openIssue(page: string, issue: SupportIssue, categoryType: unknown) {
   selectedIssue.value = issue
-  const category = encodeURIComponent(String(categoryType ?? ''))
-  void go(`${page}?categoryType=${category}#${encodeURIComponent(issue._id ?? '')}`)
+  void go(pathTo`${page}?categoryType=${String(categoryType ?? '')}#${issue._id}`)
 }
 
 /** The issue that the address names after its "#", or else the one that was tapped. Without any, the tickets. */

@@ -1,22 +1,18 @@
+import { pathTo } from '@/format'
 import { isKnown } from '@/session'
 import type { AlertRecord } from '../backend'
 
-const path = (...parts: unknown[]) => `/${parts.map((part) => encodeURIComponent(String(part ?? ''))).join('/')}`
-
-const bill = () => path('billing-details')
+const bill = () => '/billing-details'
 
 const targets: Record<string, (alert: AlertRecord) => string | undefined | false> = {
-  RULE_EVALUATION: ({ _id }) => path('alert', 'rule', _id),
+  RULE_EVALUATION: ({ _id }) => pathTo`/alert/rule/${String(_id)}`,
   BILL_GENERATED: bill,
   BILL_PAID: bill,
   PAID_INVOICE_GENERATED: bill,
-  NEW_KIRVO_ARTICLE: ({ article }) => !!article && path('help-section', 'article', article),
+  NEW_KIRVO_ARTICLE: ({ article }) => !!article && pathTo`/help-section/article/${article}`,
   NEW_SATELLITE_IMAGE_AVAILABLE({ plot, imageData }) {
     const image = imageData?.data?.gisHealthImageId
-    return (
-      !!plot?._id &&
-      path('satellite-imagery-overlay', plot._id) + (image ? `?showImage=${encodeURIComponent(image)}` : '')
-    )
+    return !!plot?._id && pathTo`/satellite-imagery-overlay/${plot._id}` + (image ? pathTo`?showImage=${image}` : '')
   },
 }
 

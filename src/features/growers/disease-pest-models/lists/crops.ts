@@ -1,4 +1,4 @@
-import { getCropIconImage } from '@/format'
+import { getCropIconImage, pathTo } from '@/format'
 
 interface Crop {
   identifier: string
@@ -14,7 +14,7 @@ export const cropEntries = <C extends Crop>(
   crops?.map((crop) => {
     const models = modelsOf(crop)
     return {
-      to: `${under}/${encodeURIComponent(crop.identifier)}`,
+      to: pathTo`${under}/${crop.identifier}`,
       name: crop.name,
       icon: getCropIconImage(crop.cropIdentifier),
       models: Array.isArray(models) ? models.length : 0,

@@ -1,16 +1,16 @@
 import type { LocationQuery } from 'vue-router'
+import { pathTo } from '@/format'
 import { textOf } from '../wizards/query'
 
 /** Where somebody who adds no crop after all came from. */
 export function returnPath(plotId: string, { from, farmId, deviceType }: LocationQuery): string {
-  const plot = encodeURIComponent(plotId)
   switch (textOf(from)) {
     case 'activityCreate':
-      return `/plot-dashboard/${plot}/${encodeURIComponent(textOf(deviceType))}`
+      return pathTo`/plot-dashboard/${plotId}/${textOf(deviceType)}`
     case 'farmManagement':
-      return `/farm/${encodeURIComponent(textOf(farmId))}/plot/${plot}?from=cropAddition`
+      return pathTo`/farm/${textOf(farmId)}/plot/${plotId}?from=cropAddition`
     case 'plotDashboardV3':
-      return `/plot-dashboard-v3/${plot}/current/my-sensors`
+      return pathTo`/plot-dashboard-v3/${plotId}/current/my-sensors`
     default:
       return '/dashboard'
   }

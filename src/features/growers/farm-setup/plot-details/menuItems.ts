@@ -1,5 +1,5 @@
 import type { CropCycleRecord, PlotRecord } from '@/backend'
-import { hasDevice } from '@/format'
+import { hasDevice, pathTo } from '@/format'
 import { hasAccess, hasEntitlement, isKnown } from '@/session'
 import type { EditorName } from './editors'
 
@@ -9,8 +9,8 @@ export type MenuItem = MenuAction & { label: string }
 
 export const addCropPath = ({ _id, farmId = '' }: PlotRecord) =>
   hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
-    ? `/crop-v2-add-crop/${encodeURIComponent(_id)}?${new URLSearchParams({ from: 'farmManagement', farmId })}`
-    : `/crop-add/${encodeURIComponent(_id)}`
+    ? pathTo`/crop-v2-add-crop/${_id}?from=farmManagement&farmId=${farmId}`
+    : pathTo`/crop-add/${_id}`
 
 /** What may be done with a plot, in the order of the menu. */
 export function menuItems(
@@ -31,7 +31,7 @@ export function menuItems(
     [manages, { label: 'page_dashboard_end_cycle', dialog: 'endSeason' }],
     [manages, { label: 'page_plotDetail_edit_soil_type', editor: 'plotDetailsSoilEdit' }],
     [manages, { label: 'page_plot_details_edit_cultivation_type', editor: 'plotDetailsCultivationTypeEdit' }],
-    [true, { label: 'page_plotDetail_past_crop', path: `/crop-history/${encodeURIComponent(plot._id)}` }],
+    [true, { label: 'page_plotDetail_past_crop', path: pathTo`/crop-history/${plot._id}` }],
     [setsGdd && !!gdd && !isV2, { label: 'page_plot_detail_edit_optimal_gdd', dialog: 'gdd' }],
     [setsGdd && !gdd, { label: 'page_plot_detail_add_optimal_gdd', dialog: 'gdd' }],
     [

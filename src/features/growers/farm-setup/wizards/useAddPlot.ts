@@ -7,6 +7,7 @@ import {
   type SensorDepths,
   type SoilTypeRecord,
 } from '@/features/common/set-up-steps'
+import { pathTo } from '@/format'
 import { currentRoute, hasEntitlement } from '@/session'
 import { addPlotScreens, type AddPlotScreen } from './addPlotScreens'
 import { saveLocation, saveSoil } from './deviceCalls'
@@ -75,7 +76,7 @@ export function useAddPlot() {
       return before[screen.value] ?? screenBefore(addPlotScreens, screen.value)
   })
 
-  const plotPath = (page: string) => `/${page}/${encodeURIComponent(plotId.value)}`
+  const plotPath = (page: string) => pathTo`/${page}/${plotId.value}`
 
   return {
     screen,

@@ -1,12 +1,10 @@
 import { handOverPlot, type PlotRecord } from '@/backend'
-import { hasDevice } from '@/format'
+import { hasDevice, pathTo } from '@/format'
 import { go, hasEntitlement, isKnown, user } from '@/session'
 import { listGeneration } from '../generation'
 
-const address = (...parts: unknown[]) => `/${parts.map((part) => encodeURIComponent(String(part))).join('/')}`
-
 const newest = (plot: PlotRecord) =>
-  `${address('plot-dashboard-v3', plot._id)}/${hasDevice(plot) ? 'current/my-sensors' : 'activities'}`
+  pathTo`/plot-dashboard-v3/${plot._id}/` + (hasDevice(plot) ? 'current/my-sensors' : 'activities')
 
 const TABS: Record<string, string> = { true: '#activities-tab-content', GSM_NODE4: '#soil-properties-tab' }
 
@@ -17,11 +15,11 @@ export function dashboardRoute(plot: PlotRecord): string {
 
   // The older dashboards read "true" as a plot without a device.
   const device = sensorNodes?.length === 0 ? 'true' : (sensorData?.deviceType ?? (sensorNodes ? 'UNKNOWN' : 'true'))
-  if (hasEntitlement('ENABLE_NEW_DASHBOARD')) return address('plot-dashboard', _id, device)
+  if (hasEntitlement('ENABLE_NEW_DASHBOARD')) return pathTo`/plot-dashboard/${_id}/${device}`
 
   const [lat, long] = latitude && longnitude ? [latitude, longnitude] : [0, 0]
   const tab = TABS[device] ?? ''
-  return address('plot-select', _id, 'sensor', sensorId || _id, 'lat', lat, 'long', long, device) + tab
+  return pathTo`/plot-select/${_id}/sensor/${sensorId || _id}/lat/${lat}/long/${long}/${device}` + tab
 }
 
 /** The farm diary, once the app has it, is all there is to see of a plot without a device. */

@@ -1,3 +1,4 @@
+import { pathTo } from '@/format'
 import type { PropertyKeys, PropertySelector } from '../backend'
 
 /** The parameters of the address of a set of properties; the short one names crop and variety alone. */
@@ -28,9 +29,8 @@ export const keysAlone = ({
 
 /** Where the page of a set lies. */
 export function setAddress(of: PropertySelector) {
-  const age = [of.cropIdentifier, of.varietyIdentifier, 'season', of.seasonId, 'age', of.ageId]
-  const parts = [...age, 'zone', of.climaticZoneId, 'property', of._id]
-  return `/information-management/crops/${parts.map(encodeURIComponent).join('/')}`
+  const age = pathTo`/information-management/crops/${of.cropIdentifier}/${of.varietyIdentifier}/season/${of.seasonId}/age/${of.ageId}`
+  return pathTo`${age}/zone/${of.climaticZoneId}/property/${of._id}`
 }
 
 export const selectorOf = (params: PropertyParams): PropertySelector => ({
