@@ -8,7 +8,7 @@ test.each([
   ['two hours ago', { lastSensorData: ago(121), batteryData: full }, 'page_dashboard_sync_error'],
   ['just now', { lastSensorData: ago(119), batteryData: full }, undefined],
   ['never', { batteryData: full }, 'page_dashboard_sync_error'],
-  ['just now, battery unknown', { lastSensorData: ago(1) }, 'page_dashboard_0_battery'],
+  ['just now, battery unknown', { lastSensorData: ago(1) }, undefined],
   ['long ago, battery flat', { lastSensorData: ago(900), batteryData: { battery: 0 } }, 'page_dashboard_0_battery'],
 ])('a device heard of %s', (_, state, warning) => {
   expect(warningOf(state)).toBe(warning)
