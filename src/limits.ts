@@ -7,6 +7,8 @@ import { unanswered } from './errors'
 export const LIMITS = {
   /** Then the user is told that something is late, and may ask again. */
   told: 15_000,
+  /** What joins the rest by itself, so that little moves when it does. */
+  joining: 600,
   /** The answer to a question, on a line that stands. */
   answer: 60_000,
   /** An order that must not come late. */
@@ -27,6 +29,10 @@ export function within<T>(ms: number, task: Promise<T>): Promise<T> {
   const late = new Promise<never>((_, reject) => (timer = setTimeout(() => reject(unanswered()), ms)))
   return Promise.race([task, late]).finally(() => clearTimeout(timer))
 }
+
+/** For what joins the rest by itself: it is waited for, but not for long. */
+export const aMoment = (task: Promise<unknown>, ms = LIMITS.joining) =>
+  Promise.race([task, new Promise((resolve) => setTimeout(resolve, ms))])
 
 /** Code that comes when it is needed. It comes whole or not at all: whatever goes wrong, the way is to blame. */
 export const loadCode = <T>(load: () => Promise<T>): Promise<T> =>

@@ -21,14 +21,3 @@ export async function patiently<T>(answer: Promise<T>, isWanted = () => true): P
 }
 
 export const keepWaiting = () => [...longWaits].forEach((wait) => wait())
-
-/** For what one can go on without while it is long in coming. */
-export const atMost = (ms: number, task: Promise<unknown>) =>
-  Promise.race([task, new Promise((resolve) => setTimeout(resolve, ms))])
-
-/** For what holds everything up: without an answer in this time it has failed. */
-export function inTime<T>(ms: number, task: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>
-  const tooLate = new Promise<never>((_, reject) => (timer = setTimeout(() => reject(new Error('No answer')), ms)))
-  return Promise.race([task, tooLate]).finally(() => clearTimeout(timer))
-}

@@ -4,8 +4,6 @@ import { showError } from '@/notices'
 import { lateSaves } from './useSaving'
 
 export const SLOW_AFTER = LIMITS.told
-/** So long (ms) what is there waits for the rest, so that little moves when that joins it. */
-const SETTLES = 600
 
 interface Options {
   /** The reason of a failure shows in the page only, not as a toast too. */
@@ -46,7 +44,7 @@ export function useLoad<T>(
       if (isFirst && request === latest && loading.value && part !== undefined) data.value = part
     }
     function meanwhile(found: T) {
-      if (part === undefined) setTimeout(() => ((isSettled = true), showPart()), SETTLES)
+      if (part === undefined) setTimeout(() => ((isSettled = true), showPart()), LIMITS.joining)
       part = found
       if (isSettled) showPart()
     }

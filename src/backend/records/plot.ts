@@ -62,6 +62,8 @@ export interface PlotRecord {
   /** Added by the pages that hold the record. */
   farmName?: string
   sensorData?: PlotSensorSummary
+  /** Nobody knows yet what its device has measured. */
+  isUnread?: boolean
   climaticZoneId?: string
   transplantedOn?: Date
 }

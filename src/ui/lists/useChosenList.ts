@@ -3,7 +3,7 @@ import { useKept } from '../useKept'
 import { useLoad } from '../useLoad'
 
 /** Lists of which one is shown at a time. Each is loaded when it is chosen first, and kept: a late answer finds its place. */
-export function useChosenList<T>(load: (key: string) => Promise<T>) {
+export function useChosenList<T>(load: (key: string, meanwhile: (found: T) => void) => Promise<T>) {
   const scope = getCurrentScope()!
   const selection = useKept('choice', ref(''))
   const slots = shallowReactive(new Map<string, ReturnType<typeof useLoad<T>>>())
@@ -11,7 +11,7 @@ export function useChosenList<T>(load: (key: string) => Promise<T>) {
   function slot(key: string) {
     const known = slots.get(key)
     if (known) return known
-    const made = scope.run(() => useLoad(() => load(key)))!
+    const made = scope.run(() => useLoad<T>((_, meanwhile) => load(key, meanwhile)))!
     slots.set(key, made)
     return made
   }

@@ -8,7 +8,7 @@ import { usePlots } from './usePlots'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', () => ({ call }))
-vi.mock('@/notices', () => ({ showError: vi.fn(), atMost: (_: number, task: unknown) => task }))
+vi.mock('@/notices', () => ({ showError: vi.fn() }))
 vi.mock('@/session', () => ({
   customer: { value: { type: 'DEMO' } },
   hasEntitlement: (name: string) => name === 'ENABLE_CROP_PLANNER',
@@ -95,4 +95,23 @@ test('a plot without a device keeps its card when nobody can say whether its sea
   answers.checkIfPlannerExists = []
   await list.retryAdvice()
   expect(list.cardProps(undated)).toMatchObject({ needsActionablePanel: false, adviceState: undefined })
+})
+
+test('plots show without what their devices say, until it comes; those of others wait for none of it', async () => {
+  vi.useFakeTimers()
+  const device = { sensorId: 's', sensorNodes: ['1'] }
+  answers.getAllFarm = [{ name: 'A', plots: [{ ...undated, ...device }] }]
+  answers.getSharedPlotsForUser = [{ ...growing, sensorNodes: [] }]
+  let read = (_: unknown) => {}
+  answers.getSensorDataBySensorIds = new Promise((resolve) => (read = resolve))
+  const list = effectScope().run(() => usePlots())!
+  await vi.advanceTimersByTimeAsync(600)
+  expect(list.selfPlotsForUser.value).toMatchObject([{ _id: 'p', isUnread: true }])
+  expect(list.sharedPlotsForUser.value).toMatchObject([{ _id: 'q' }])
+
+  read({ s: { deviceType: 'GSM_NODE4' } })
+  await vi.advanceTimersByTimeAsync(600)
+  expect(list.selfPlotsForUser.value[0]).toMatchObject({ sensorData: { deviceType: 'GSM_NODE4' } })
+  expect(list.selfPlotsForUser.value[0]).not.toHaveProperty('isUnread')
+  vi.useRealTimers()
 })

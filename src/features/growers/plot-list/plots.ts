@@ -1,4 +1,4 @@
-import type { DeviceTypeCode, PlotRecord, PlotSensorSummary } from '@/backend'
+import { call, type DeviceTypeCode, type PlotRecord, type PlotSensorSummary, type SensorCode } from '@/backend'
 import { hasDevice } from '@/format'
 
 interface FarmWithPlots<Plot> {
@@ -46,3 +46,13 @@ export const inOrderOf = <Plot>(type: (plot: Plot) => DeviceTypeCode | undefined
   [...plots].sort((a, b) => rank(type(a)) - rank(type(b)))
 
 export const inCardOrder = (plots: readonly PlotRecord[]) => inOrderOf(typeOf, plots)
+
+const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
+
+/** The plots with their readings, which may stay away. */
+export async function readPlots(plots: readonly PlotRecord[], meanwhile: (plots: PlotRecord[]) => void) {
+  const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
+  if (!ids.length) return inCardOrder(plots)
+  meanwhile(plots.map((plot) => ({ ...plot, isUnread: hasDevice(plot) })))
+  return inCardOrder(withReadings(plots, await call('getSensorDataBySensorIds', ids, CARD_SENSORS)))
+}

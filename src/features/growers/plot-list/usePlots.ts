@@ -1,23 +1,18 @@
 import { computed, shallowRef } from 'vue'
-import { call, type PlotRecord, type SensorCode } from '@/backend'
+import { call, type PlotRecord } from '@/backend'
 import { formatAs, hasDevice, today } from '@/format'
-import { atMost } from '@/notices'
+import { aMoment } from '@/limits'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from './advicePanel'
 import type { Finances } from './backend'
 import { takeTexts, useEnrichment } from './enrichment'
-import { gatherPlots, inCardOrder, withReadings } from './plots'
-
-export const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
-
-/** So long (ms) the cards wait for what would push them aside later: their advice, and what stands above them. */
-const PATIENCE = 600
+import { gatherPlots, readPlots } from './plots'
 
 interface Options {
   /** Tells which plots are the same one. */
   keyOf?: (plot: PlotRecord) => string
-  /** What else a list's cards can't be without. */
+  /** What else a list's cards show. */
   loadMore?: (plots: readonly PlotRecord[]) => Promise<unknown>
   /** Shows above the cards. */
   notice?: Promise<unknown>
@@ -29,16 +24,6 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
   const allMainUnitFarms = shallowRef<string[]>([])
   const plannerOnDemoPlots = shallowRef<string[]>([])
   const kirvoFarmsFinancesData = shallowRef<Record<string, Finances>>()
-
-  async function loadReadings(plots: readonly PlotRecord[]): Promise<PlotRecord[]> {
-    const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
-    const read = withReadings(plots, await call('getSensorDataBySensorIds', ids, CARD_SENSORS))
-    const farms = read.flatMap(({ farmId, sensorData }) =>
-      farmId && sensorData?.deviceType === 'GSM_GATEWAY' ? [farmId] : [],
-    )
-    allMainUnitFarms.value = [...new Set([...allMainUnitFarms.value, ...farms])]
-    return read
-  }
 
   const cropIdsOf = (plots: readonly PlotRecord[]) => plots.flatMap(({ activeCropId }) => activeCropId ?? [])
 
@@ -77,20 +62,22 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     await enrichment.awaitAdvice(plots, found)
   }
 
-  async function buildList(plots: readonly PlotRecord[], isOwn: boolean): Promise<PlotRecord[]> {
-    const more = loadMore?.(plots)
+  /** What would push the cards aside later comes along if it takes but a moment. */
+  async function buildList(plots: readonly PlotRecord[], isOwn: boolean, meanwhile: (plots: PlotRecord[]) => void) {
+    const joining: unknown[] = [loadMore?.(plots)]
     if (!plots.some(hasDevice)) {
-      const isDemo = customer.value?.type === 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER')
-      await Promise.all([more, isDemo && atMost(PATIENCE, loadDemoTasks(plots))])
-      return inCardOrder(plots)
-    }
-    const advice = isOwn && enrichment.getPlotsExtraData(plots)
-    const [read] = await Promise.all([loadReadings(plots), more])
-    if (isOwn) await atMost(PATIENCE, Promise.all([advice, notice]))
-    return inCardOrder(read)
+      if (customer.value?.type === 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER')) joining.push(loadDemoTasks(plots))
+    } else if (isOwn) joining.push(enrichment.getPlotsExtraData(plots), notice)
+    const read = await readPlots(plots, meanwhile)
+    const farms = read.flatMap(({ farmId, sensorData }) =>
+      farmId && sensorData?.deviceType === 'GSM_GATEWAY' ? [farmId] : [],
+    )
+    allMainUnitFarms.value = [...new Set([...allMainUnitFarms.value, ...farms])]
+    await aMoment(Promise.all(joining))
+    return read
   }
 
-  const own = useLoad(async () => {
+  const own = useLoad<PlotRecord[]>(async (_, meanwhile) => {
     const plots = gatherPlots((await call('getAllFarm')) ?? [], keyOf)
     if (plots.length && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT'))
       void enrichment.ask(
@@ -100,11 +87,11 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
         ),
         (totals) => (kirvoFarmsFinancesData.value = totals ?? {}),
       )
-    return buildList(plots, true)
+    return buildList(plots, true, meanwhile)
   })
 
-  const shared = useLoad(async () =>
-    buildList(gatherPlots([{ plots: (await call('getSharedPlotsForUser')) ?? [] }], keyOf), false),
+  const shared = useLoad<PlotRecord[]>(async (_, meanwhile) =>
+    buildList(gatherPlots([{ plots: (await call('getSharedPlotsForUser')) ?? [] }], keyOf), false, meanwhile),
   )
 
   const selfPlotsForUser = computed(() => own.data.value ?? [])

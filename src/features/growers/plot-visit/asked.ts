@@ -19,10 +19,14 @@ interface Options<T> {
 export function useAsked() {
   const scope = getCurrentScope()!
 
-  return function asked<T>(load: (anew: boolean) => Promise<T>, { quiet, meanwhile }: Options<T> = {}): Asked<T> {
+  return function asked<T>(
+    load: (anew: boolean, show: (found: T) => void) => Promise<T>,
+    { quiet, meanwhile }: Options<T> = {},
+  ): Asked<T> {
     let answer: Promise<T>
     let loaded: ReturnType<typeof useLoad<T>> | undefined
-    const state = () => (loaded ??= scope.run(() => useLoad((anew) => (answer = load(anew)), [], { quiet }))!)
+    const state = () =>
+      (loaded ??= scope.run(() => useLoad<T>((anew, show) => (answer = load(anew, show)), [], { quiet }))!)
     const isWaiting = () => state().data.value === undefined && !state().error.value
 
     return {

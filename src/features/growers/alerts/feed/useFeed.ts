@@ -1,6 +1,7 @@
 import { onScopeDispose, watch } from 'vue'
 import { call, collection, userId } from '@/backend'
-import { atMost, showError } from '@/notices'
+import { aMoment, LIMITS } from '@/limits'
+import { showError } from '@/notices'
 import { go } from '@/session'
 import { localizeDynamically, mergeIrrigationTexts, updateCropV2Localization } from '@/texts'
 import { usePages } from '@/ui/lists'
@@ -9,8 +10,6 @@ import type { AlertRecord } from '../backend'
 import { targetOf } from './target'
 
 const SIZE = 10
-/** So long (ms) alerts wait for the texts of the irrigation service, which they also take later. */
-const PATIENCE = 3000
 
 /** Changes whenever the user, on whichever phone, has alerts that are new or newly read. */
 const news = collection('unseenAlertsExists')
@@ -27,9 +26,10 @@ async function fetchIrrigationTexts(alerts: readonly AlertRecord[]) {
 async function fetchPage(page: number): Promise<AlertRecord[]> {
   const alerts = (await call('alertsWithLimitData', page, true)) ?? []
   updateCropV2Localization(alerts[0]?.pestV2Localization)
-  await atMost(
-    PATIENCE,
+  // They also take them later.
+  await aMoment(
     fetchIrrigationTexts(alerts).catch(() => {}),
+    LIMITS.texts,
   )
   return alerts
 }

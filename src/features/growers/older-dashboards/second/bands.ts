@@ -4,6 +4,7 @@ import { sensorToOptimumPropertyMap } from '@/features/growers/plot-visit'
 import { gaugeBand, type StatusBand } from '@/format'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
+import { inParts } from '@/ui/inParts'
 
 /** Soil moisture has bands for each depth. */
 const MOISTURE: Partial<Record<SensorCode, string>> = {
@@ -19,13 +20,12 @@ const FOR_ALL = {
   climaticZoneId: 'DEFAULT',
 } as const
 
-interface Bands extends OptimumBands {
-  /** A part of them did not load. */
-  isIncomplete: boolean
-}
-
 /** What the readings of a plot are measured against; nothing where its climatic zone is not known. */
-export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): Promise<Bands | null> {
+export async function loadBands(
+  plot: PlotRecord,
+  deviceType: DeviceTypeCode | undefined,
+  meanwhile: (found: OptimumBands) => void,
+): Promise<OptimumBands | null> {
   const zipcode = plot.geoCode?.zipcode
   const zone = zipcode ? await call('getClimaticZoneByZipcode', zipcode) : undefined
   if (!zone) return null
@@ -40,11 +40,7 @@ export async function loadBands(plot: PlotRecord, deviceType?: DeviceTypeCode): 
     bothDepths: true,
     ignoresEmpty: true,
   })
-  const parts = await Promise.allSettled([loadAir(), ...(hasIrrigationV2() ? [] : [loadSoilMoisture()])])
-  const failures = parts.flatMap((part) => (part.status === 'rejected' ? [part.reason] : []))
-  if (failures.length === parts.length) throw failures[0]
-  failures.forEach(showError)
-  return { ...found, isIncomplete: failures.length > 0 }
+  return inParts([loadAir(), ...(hasIrrigationV2() ? [] : [loadSoilMoisture()])], () => ({ ...found }), meanwhile)
 }
 
 /** The crop's own bands come before those that hold for any crop. */

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode, type VpdReport } from '@/backend'
 import { daysAhead, readableDays } from '@/features/growers/forecast'
+import type { OptimumBands } from '@/features/growers/plot-list'
 import { useAsked } from '@/features/growers/plot-visit'
 import { minute, nextSlots, presentSlot } from '@/format'
 import { hasEntitlement, user } from '@/session'
@@ -31,7 +32,9 @@ export function createDashboard(plotId: string, nodevice: string) {
   const plot = computed(() => parameters.data?.plotDetails)
   const has = (...sensors: SensorCode[]) => sensors.every((sensor) => parameters.data?.sensorMap?.[sensor])
 
-  const bands = asked(async (anew) => loadBands((await parameters.get(anew)).plotDetails, deviceType))
+  const bands = asked<OptimumBands | null>(async (anew, show) =>
+    loadBands((await parameters.get(anew)).plotDetails, deviceType, show),
+  )
 
   const chillingHours = asked(async () =>
     hasEntitlement('ENABLE_CHILLING_HOURS') ? ((await call('getChillingHours', plotId)) ?? null) : null,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PlotRecord } from '@/backend'
-import { loadCardReadings } from './cardReadings'
+import { loadCardReadings, type CardReadings } from './cardReadings'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', () => ({ call }))
@@ -51,13 +51,14 @@ beforeEach(() => {
   })
 })
 
-const load = (advisesIrrigation = false) =>
+const load = (advisesIrrigation = false, meanwhile = (_: CardReadings) => {}) =>
   loadCardReadings({
     plot,
     ask: call,
     advisesIrrigation,
     seasonStart: async () => undefined,
     showIrrigationDial: async () => true,
+    meanwhile,
   })
 const asked = () => call.mock.calls.map(([method]) => method).sort()
 
@@ -68,7 +69,9 @@ test('readings are judged by the present stage of the crop; what is wrong with t
   expect(call.mock.calls[1]![1]).toMatchObject({ climaticZoneId: { $in: ['zone', 'DEFAULT'] } })
 
   answers.getSoilMoistureDataForOptimumRange = new Error('busy')
-  expect(await load()).toEqual({ ...judged, isIncomplete: true })
+  const found = vi.fn()
+  await expect(load(false, found)).rejects.toThrow('busy')
+  expect(found).toHaveBeenCalledExactlyOnceWith(judged)
   answers.getOptimumRangeExcelForVariety = new Error('busy')
   await expect(load()).rejects.toThrow('busy')
 })

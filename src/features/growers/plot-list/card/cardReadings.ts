@@ -1,11 +1,9 @@
 import type { call, IrrigationAdviceRecord, PlotRecord } from '@/backend'
-import { showError } from '@/notices'
+import { inParts } from '@/ui/inParts'
 import { askForBands, rangeFilter, type OptimumBands } from './optimumBands'
 
 export interface CardReadings extends OptimumBands {
   irrigation?: IrrigationAdviceRecord
-  /** A part of it did not load. */
-  isIncomplete: boolean
 }
 
 interface Wanted {
@@ -15,14 +13,10 @@ interface Wanted {
   /** The second framework advises on irrigation; soil moisture then has no ranges, and no zone counts. */
   advisesIrrigation: boolean
   showIrrigationDial: () => Promise<boolean>
+  meanwhile: (found: CardReadings) => void
 }
 
-const NOTHING: CardReadings = {
-  optimumRangeData: {},
-  optimumRangeDefault: {},
-  statusColors: {},
-  isIncomplete: false,
-}
+const NOTHING: CardReadings = { optimumRangeData: {}, optimumRangeDefault: {}, statusColors: {} }
 
 export async function loadCardReadings({
   ask,
@@ -30,6 +24,7 @@ export async function loadCardReadings({
   seasonStart,
   advisesIrrigation,
   showIrrigationDial,
+  meanwhile,
 }: Wanted): Promise<CardReadings> {
   let climaticZoneId: string | undefined
   let started: Promise<Date | undefined> | undefined
@@ -61,9 +56,6 @@ export async function loadCardReadings({
     if (advice?.datetime) irrigation = advice
   }
 
-  const parts = await Promise.allSettled([loadAir(), advisesIrrigation ? loadIrrigation() : loadSoilMoisture()])
-  const failures = parts.flatMap((part) => (part.status === 'rejected' ? [part.reason] : []))
-  if (failures.length === parts.length) throw failures[0]
-  if (failures.length) showError(failures[0])
-  return { ...found, irrigation, isIncomplete: failures.length > 0 }
+  const parts = [loadAir(), advisesIrrigation ? loadIrrigation() : loadSoilMoisture()]
+  return inParts(parts, () => ({ ...found, irrigation }), meanwhile)
 }

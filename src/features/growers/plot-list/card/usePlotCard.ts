@@ -3,17 +3,20 @@ import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
-import { loadCardReadings } from './cardReadings'
+import { loadCardReadings, type CardReadings } from './cardReadings'
 import { hasIrrigationV2 } from './optimumBands'
 import { useQuestions } from './questions'
 
 /** What a card asks for itself. Each answer fills its own place; a failure leaves the others alone. */
-export function usePlotCard(plot: PlotRecord) {
+export function usePlotCard(present: () => PlotRecord) {
+  const plot = present()
   const askOnce = useQuestions()
   const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
   const advisesIrrigation = hasIrrigationV2()
-  const { deviceType, sensorSpecificData } = plot.sensorData ?? {}
-  const hasReadings = !!sensorSpecificData?.length && !!deviceType
+  const hasReadings = computed(() => {
+    const { deviceType, sensorSpecificData } = present().sensorData ?? {}
+    return !!sensorSpecificData?.length && !!deviceType
+  })
 
   let started: Promise<Date | undefined> | undefined
   /** The day on which the season began, as far as it is known. */
@@ -24,19 +27,24 @@ export function usePlotCard(plot: PlotRecord) {
 
   /** Soil alone does not tell how much water a crop needs. */
   const showIrrigationDial = async (ask: typeof call) =>
-    !!plot.crop && (deviceType !== 'GSM_NODE4' || !!(await ask('doesFarmHasMainUnit', plot.farmId ?? '')))
+    !!plot.crop &&
+    (present().sensorData?.deviceType !== 'GSM_NODE4' || !!(await ask('doesFarmHasMainUnit', plot.farmId ?? '')))
 
-  const readings = useLoad((anew) => {
-    if (!hasReadings) return null
-    const ask = anew ? call : askOnce
-    return loadCardReadings({
-      plot,
-      ask,
-      seasonStart,
-      advisesIrrigation,
-      showIrrigationDial: () => showIrrigationDial(ask),
-    })
-  })
+  const readings = useLoad<CardReadings | null>(
+    (anew, meanwhile) => {
+      if (!hasReadings.value) return null
+      const ask = anew ? call : askOnce
+      return loadCardReadings({
+        plot: present(),
+        ask,
+        seasonStart,
+        advisesIrrigation,
+        showIrrigationDial: () => showIrrigationDial(ask),
+        meanwhile,
+      })
+    },
+    [hasReadings],
+  )
 
   const cropV2 = useLoad(async () =>
     isV2 && plot.crop?.cropIdentifier ? ((await call('getCropV2LocaleForPlotCard', plot)) ?? null) : null,

@@ -1,12 +1,10 @@
 import { computed, onScopeDispose, ref, watch } from 'vue'
 import { call, type PlotRecord } from '@/backend'
-import { hasDevice } from '@/format'
 import { showError } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
 import { useEnrichment } from '../enrichment'
-import { gatherPlots, inCardOrder, withReadings } from '../plots'
-import { CARD_SENSORS } from '../usePlots'
+import { gatherPlots, readPlots } from '../plots'
 
 export const FAVOURITES = 'FAVOURITES'
 export const SHARED_PLOTS = 'SHARED_PLOTS'
@@ -37,13 +35,11 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
     return key === SHARED_PLOTS ? call('getSharedPlotsForUser') : call('getPlotsForFarmEnterPrise', key)
   }
 
-  async function loadSlot(key: string): Promise<PlotRecord[]> {
+  async function loadSlot(key: string, meanwhile: (plots: PlotRecord[]) => void): Promise<PlotRecord[]> {
     const plots = gatherPlots([{ plots: (await ask(key)) ?? [] }], keyOf)
     if (!plots.length) return []
     if (key !== SHARED_PLOTS) void loadExtraData(plots)
-    const ids = plots.filter(hasDevice).map(({ sensorId = '' }) => sensorId)
-    const readings = ids.length ? await call('getSensorDataBySensorIds', ids, CARD_SENSORS) : {}
-    return inCardOrder(withReadings(plots, readings))
+    return readPlots(plots, meanwhile)
   }
 
   const { selection, slots, slot, shown, choose } = useChosenList(loadSlot)
