@@ -1,39 +1,63 @@
 // @vitest-environment happy-dom
-import { mount } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
-import { nextTick } from 'vue'
+import { enableAutoUnmount, mount } from '@vue/test-utils'
+import { afterEach, expect, it, vi } from 'vitest'
+import { nextTick, ref, type Ref } from 'vue'
 import { topNavigationData, updateTopNavigationData } from '@/notices'
+import { useKept } from '@/ui/useKept'
 import { router } from '.'
 import PageSlot from './PageSlot.vue'
 
+enableAutoUnmount(afterEach)
 vi.mock('./gates', () => ({ gate: async () => ({ open: true }) }))
 
-it('never leaves a page the title of the one before', async () => {
-  const page = (name: string, setup: () => void) =>
-    router.addRoute({
-      path: `/${name}/:id`,
-      component: {},
-      meta: {
-        area: {
-          path: `/${name}`,
-          name,
-          page: name,
-          group: 'public',
-          load: async () => ({ default: { setup, render: () => name } }),
-        },
+const page = (name: string, setup: () => void) =>
+  router.addRoute({
+    path: `/${name}/:id`,
+    component: {},
+    meta: {
+      area: {
+        path: `/${name}`,
+        name,
+        page: name,
+        group: 'public',
+        load: async () => ({ default: { setup, render: () => name } }),
       },
-    })
+    },
+  })
+
+async function open(address: string) {
+  await router.push(address)
+  await nextTick()
+}
+
+it('never leaves a page the title of the one before', async () => {
   page('titled', () => updateTopNavigationData('Hill farm'))
   page('forgetful', () => {})
 
   await router.push('/titled/1')
   const slot = mount(PageSlot, { global: { plugins: [router] } })
   expect(topNavigationData.value.title).toBe('Hill farm')
-  await router.push('/titled/2')
-  await nextTick()
+  await open('/titled/2')
   expect(topNavigationData.value.title, 'the same page goes on').toBe('Hill farm')
-  await router.push('/forgetful/1')
-  await nextTick()
+  await open('/forgetful/1')
   expect(slot.text()).toBe('forgetful')
   expect(topNavigationData.value.title).toBe('')
+})
+
+it('gives a page what was asked of it to who comes back, and begins anew for everybody else', async () => {
+  const searches: Ref<string>[] = []
+  page('list', () => void searches.push(useKept('search', ref(''))))
+  page('entry', () => {})
+  page('other', () => {})
+
+  await open('/list/1')
+  mount(PageSlot, { global: { plugins: [router] } })
+  searches[0]!.value = 'pump'
+  await open('/entry/1')
+  await open('/list/1')
+  expect(searches[1]!.value).toBe('pump')
+  await open('/other/1')
+  await open('/entry/1')
+  await open('/list/1')
+  expect(searches[2]!.value).toBe('')
 })
