@@ -2,6 +2,12 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 import house from './scripts/lint/house.js'
 
+/** What saves a line and costs its reader a minute. */
+const riddles = [
+  { selector: 'SpreadElement > ObjectExpression', message: 'One property a line, without an object around them.' },
+  { selector: 'SequenceExpression', message: 'Two things to do stand in two statements.' },
+]
+
 export default ts.config(
   { ignores: ['dist', '.cache', 'node_modules', 'public', 'android', 'ios', 'playwright-report', 'test-results'] },
   ...ts.configs.recommended,
@@ -15,6 +21,8 @@ export default ts.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],
       'no-undef': 'off',
+      'no-restricted-syntax': ['error', ...riddles],
+      'vue/no-restricted-syntax': ['error', ...riddles],
       'vue/multi-word-component-names': 'off',
       'vue/no-reserved-component-names': 'off',
       'vue/require-default-prop': 'off',
@@ -29,6 +37,7 @@ export default ts.config(
       'vue/first-attribute-linebreak': 'off',
     },
   },
+  { files: ['**/*.spec.ts'], rules: { 'no-restricted-syntax': ['error', riddles[0]] } },
   {
     files: ['src/*/**/*.{ts,vue}'],
     ignores: ['src/features/routes.ts', '**/*.spec.ts', 'src/testing/**'],

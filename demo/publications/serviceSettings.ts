@@ -4,7 +4,10 @@ import { billingPlans } from '../world'
 
 export const serviceSettings: Feeds<ServiceSettingsPublications> = {
   getALLBillingPlan() {
-    const documents = () => (this.need('VIEW_INFORMATION_MANAGEMENT'), billingPlans.all())
+    const documents = () => {
+      this.need('VIEW_INFORMATION_MANAGEMENT')
+      return billingPlans.all()
+    }
     return [{ collection: 'billingPlan', tables: [billingPlans], documents }]
   },
 }

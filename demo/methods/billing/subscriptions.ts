@@ -24,7 +24,9 @@ function record(device: DeviceRow): DeviceSubscriptionRecord {
   const plot = plots.get(device.plotId)
   const cycle = world.crops.get(plot?.activeCropId)
   return {
-    ...{ _id, deviceSerialNo, deviceType },
+    _id,
+    deviceSerialNo,
+    deviceType,
     ...(pauseData && { pauseData }),
     ...(restartData && { restartData }),
     ...(plot && {

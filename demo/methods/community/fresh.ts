@@ -15,7 +15,11 @@ function detailsOf({ plotName, plotSize, latLong, harvestDate, ...crop }: FreshF
   const { city, geoCode } = places[nearestPlace(latitude, longitude)]
   const { cropIdentifier, cropName, varietyIdentifier, varietyName } = crop
   return {
-    ...{ plotName, plotSize, latitude, longitude, harvestDate },
+    plotName,
+    plotSize,
+    latitude,
+    longitude,
+    harvestDate,
     crop: { cropIdentifier, cropName, varietyIdentifier, varietyName },
     geoCode: { city, state: geoCode.state },
   }

@@ -87,7 +87,9 @@ export const users: Handlers<UsersMethods & UserMethods> = {
   getAllPlotOfCustomer() {
     const { customer } = this.need('MANAGE_USER')
     return plotsOf(customer).map(({ _id, name, isActive, farmId }) => ({
-      ...{ _id, name, isActive },
+      _id,
+      name,
+      isActive,
       farm: { name: farms.get(farmId)?.name },
     }))
   },

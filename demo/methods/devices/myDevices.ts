@@ -37,7 +37,9 @@ function stateOf(device: DeviceRow) {
 }
 
 const briefly = ({ deviceSerialNo, deviceType, IMEI, pauseData }: DeviceRow) => ({
-  ...{ deviceSerialNo, deviceType, IMEI },
+  deviceSerialNo,
+  deviceType,
+  IMEI,
   ...(pauseData && { pauseData }),
 })
 

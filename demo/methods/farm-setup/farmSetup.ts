@@ -188,7 +188,13 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
       data: seasons
         .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
         .map(({ _id, plotId, crop, createdOn, transplantedOn, harvestDate, updatedBy }) => ({
-          ...{ _id, plotId, crop, createdOn, transplantedOn, harvestDate, updatedBy },
+          _id,
+          plotId,
+          crop,
+          createdOn,
+          transplantedOn,
+          harvestDate,
+          updatedBy,
         })),
       updatedLocale: cropTexts(),
     }

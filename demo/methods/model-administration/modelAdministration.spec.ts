@@ -39,8 +39,12 @@ test('a file of chemicals is read only from the own store, and noted as sent by 
   const upload = (Location: string): SprayUploadRecord => ({
     awsResponse: { Location },
     uploadInfo: {
-      ...{ uploadedOn: new Date(), cropIdentifier: 'other', uploadedBy: 'user-9000000001' },
-      ...{ pestIdentifier, country: 'KENYA', fileName: 'a.xlsx' },
+      uploadedOn: new Date(),
+      cropIdentifier: 'other',
+      uploadedBy: 'user-9000000001',
+      pestIdentifier,
+      country: 'KENYA',
+      fileName: 'a.xlsx',
     },
   })
   const queue = (Location: string) =>

@@ -30,7 +30,10 @@ export const profile: Handlers<ProfileMethods> = {
       emails: !address ? undefined : address === emails?.[0]?.address ? emails : [{ address, verified: false }],
       profile: {
         ...profile,
-        ...{ name: text(name), region: text(region), profession: text(profession), crops: text(crops) },
+        name: text(name),
+        region: text(region),
+        profession: text(profession),
+        crops: text(crops),
         imageUrl: text(imageUrl),
         lang: /^\w\w$/.test(lang) ? lang : profile?.lang,
       },

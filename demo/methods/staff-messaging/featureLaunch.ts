@@ -32,7 +32,13 @@ function checked(caller: Caller, data: FeaturePromptData): FeaturePromptData {
     (customerMode !== 'CUSTOMER_CSV' || isFilled(customerCsvData?.customerList))
   if (!isWhole) caller.fail(400, 'Some settings of this alert are missing.')
   return {
-    ...{ updateName, bannerTitle, bannerImage, customerCategories, entitlements, expiryDate, cropMode },
+    updateName,
+    bannerTitle,
+    bannerImage,
+    customerCategories,
+    entitlements,
+    expiryDate,
+    cropMode,
     images: images.map(({ image, isClickable, link }) => ({ image, isClickable, link })),
     ...(cropMode === 'SPECIFIC_CROPS' && { crops: data.crops }),
     ...(customerMode && { customerMode }),

@@ -43,8 +43,12 @@ test('a tooltip keeps known fields with links to known hosts; each change is in 
   expect(() => save({ secondaryCTA: 'no_such_text' })).toThrow()
   save({ ...links('my.farm.example/dashboard'), identifier: 'Gauge Block', status: 'NEW' })
   expect(helpItemOf('Humidity')).toEqual({
-    ...{ _id: humidity, identifier, screenName: 'Plot dashboard', status: 'ON' },
-    ...{ ...content, ...links('my.farm.example/dashboard') },
+    _id: humidity,
+    identifier,
+    screenName: 'Plot dashboard',
+    status: 'ON',
+    ...content,
+    ...links('my.farm.example/dashboard'),
   })
   expect(audits.all().slice(-2)).toMatchObject([
     { details: { changeVector: { newValue: content } } },

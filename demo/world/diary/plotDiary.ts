@@ -30,7 +30,10 @@ const feesOf = ({ _id, activityDate, ...entry }: DiaryEntry): DiaryEntry[] =>
   (['agentFee', 'transportationCharges'] satisfies Fee[])
     .filter((fee) => entry[fee])
     .map((type) => ({
-      ...{ type, transactionType: 'EXPENSE', activityDate, parentActivityId: _id },
+      type,
+      transactionType: 'EXPENSE',
+      activityDate,
+      parentActivityId: _id,
       activityTotal: entry[type],
     }))
 

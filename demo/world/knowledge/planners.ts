@@ -33,9 +33,15 @@ function rowsFor(grown: string | PlotCropRecord): PlannerActivityRow[] {
       const day = Math.max(1, Math.round(gdd / optimalGDD))
       const { HOW, NEEDS, TIP, NOTE } = taskDetails[task] ?? {}
       return {
-        ...{ DAY: day, PHASE: Math.ceil(day / 7), PRIORITY: index + 1 },
-        ...{ GDD_START: stageStartGDD, GDD_END: stageEndGDD, GDD_DAY: gdd },
-        ...{ ACTIVITY_NAME: task, ACTIVITY_TYPE: index ? 'Care' : 'Main', PHYSIOLOGY: stageName },
+        DAY: day,
+        PHASE: Math.ceil(day / 7),
+        PRIORITY: index + 1,
+        GDD_START: stageStartGDD,
+        GDD_END: stageEndGDD,
+        GDD_DAY: gdd,
+        ACTIVITY_NAME: task,
+        ACTIVITY_TYPE: index ? 'Care' : 'Main',
+        PHYSIOLOGY: stageName,
         ...(HOW && { ACTIVITY_DESCRIPTION: `${task}_HOW` }),
         ...(NEEDS && { EQUIPMENTS_NEEDED: `${task}_NEEDS` }),
         ...(TIP && { TIP: `${task}_TIP` }),
@@ -52,7 +58,10 @@ export const plannerVersions = new Table<PlannerVersion>('plannerVersions', () =
     .flatMap(({ _id: set, cropIdentifier, climaticZoneId, updatedViaCopy }) => {
       const rows = rowsFor(cropIdentifier)
       const version = (number: number, days: number, upTo = rows.length): PlannerVersion => ({
-        ...{ _id: `planner-${number}-${set}`, set, uploadedOn: ago(days * DAY), rows: rows.slice(0, upTo) },
+        _id: `planner-${number}-${set}`,
+        set,
+        uploadedOn: ago(days * DAY),
+        rows: rows.slice(0, upTo),
       })
       if (updatedViaCopy) return [{ ...version(1, 95), updatedViaCopy }]
       return climaticZoneId === 'zone-western-plateau' ? [version(3, 20), version(2, 130, 12), version(1, 400, 4)] : []

@@ -20,7 +20,11 @@ function configOf(target: Target, file: KnowledgeFile, parsedOn = new Date()): S
     parsedOn,
     uploadInfo: {
       ...target,
-      ...{ fileName, uploadedOn, uploadedBy, uploadedByName, awsResponse: { Location: signedURL } },
+      fileName,
+      uploadedOn,
+      uploadedBy,
+      uploadedByName,
+      awsResponse: { Location: signedURL },
       cropIdentifier: pestModels.get(pestIdentifier)!.cropIdentifier,
     },
   }

@@ -137,7 +137,10 @@ function addPlot(farm: FarmRow, home: PlaceName, sample: PlotSample) {
   const { identifier, soil } = soilOf(`KIRVO_SOIL_${soilName}`)
   const { latitude, longnitude } = places[place]
   const plot = insertPlot(farm, {
-    ...{ place, latitude, longnitude, plotSize: 2 },
+    place,
+    latitude,
+    longnitude,
+    plotSize: 2,
     ...details,
     soil: soilName === null ? undefined : { identifier, type: soil },
   })

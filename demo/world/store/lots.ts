@@ -74,14 +74,19 @@ export const usesOf = (lot: LotRow) => stockUses.find(({ lotId }) => lotId === l
 export const leftIn = (lot: LotRow) => exact(usesOf(lot).reduce((left, { amount }) => left - amount, lot.bought))
 
 export const lotRecord = (lot: LotRow): StockLotRecord => ({
-  ...{ _id: lot._id, addedOn: lot.addedOn, selectedUnit: lot.selectedUnit, totalCost: lot.totalCost },
+  _id: lot._id,
+  addedOn: lot.addedOn,
+  selectedUnit: lot.selectedUnit,
+  totalCost: lot.totalCost,
   ...amountOf(lot, leftIn(lot)),
   price: pricesOf(lot),
   available: true,
 })
 
 export const itemRecord = ({ _id, name, type, crop }: ItemRow): InventoryItemRecord => ({
-  ...{ _id, name, type },
+  _id,
+  name,
+  type,
   ...(crop && { crop }),
 })
 

@@ -46,12 +46,21 @@ export function useMarketPrices() {
   }
 
   return {
-    ...{ commodities, commodity, varietyAt, pair, markets, market, months, month },
+    commodities,
+    commodity,
+    varietyAt,
+    pair,
+    markets,
+    market,
+    months,
+    month,
     /** Of whatever the prices still wait for. */
     state: computed(() => (markets.data.value ? prices.state : markets.state)),
     rows: computed(() => prices.data.value?.months.get(month.value ?? '') ?? []),
     trend: computed(() => prices.data.value?.trend),
-    ...{ chooseCommodity, chooseVariety, chooseMarket },
+    chooseCommodity,
+    chooseVariety,
+    chooseMarket,
     chooseMonth: (label: string) => (chosenMonth.value = label),
   }
 }

@@ -56,8 +56,13 @@ async function open(record: Partial<TrendsRecord> = {}) {
   signedIn({ entitlements: ['ENABLE_GROWING_DEGREE_DAYS'] })
   answer({
     getPlantationDetailsForTrends: {
-      ...{ _id: 'plot-1', name: 'Thompson', sensorId: 'sensor-1', sensorNodes: ['1'] },
-      ...{ sensorMap: { TC: true }, isActive: true, ...record },
+      _id: 'plot-1',
+      name: 'Thompson',
+      sensorId: 'sensor-1',
+      sensorNodes: ['1'],
+      sensorMap: { TC: true },
+      isActive: true,
+      ...record,
     },
     [TEMPERATURE]: [{ value: '21.5', datetime: new Date() }],
   })

@@ -119,7 +119,15 @@ function createComposer(issueId: string | undefined) {
 
   return {
     isReply: !!issueId,
-    ...{ tab, changeTab, message, photos, recordings, isRecording, isCallRequested, isReady, isSending: busy },
+    tab,
+    changeTab,
+    message,
+    photos,
+    recordings,
+    isRecording,
+    isCallRequested,
+    isReady,
+    isSending: busy,
     addPhoto,
     addRecording,
     removePhoto: (photo: Attachment) => remove(photos, photo),

@@ -108,8 +108,13 @@ const applying =
 export const applyDisease = applying(
   disease,
   ({ _id, name, identifier, requiredSensors, automationAppliedPlots, manuallyAppliedPlots, plots }) => ({
-    ...{ _id, name, identifier, requiredSensors },
-    ...{ automationAppliedPlots, manuallyAppliedPlots, plots },
+    _id,
+    name,
+    identifier,
+    requiredSensors,
+    automationAppliedPlots,
+    manuallyAppliedPlots,
+    plots,
   }),
 )
 /** Opens the choice of the plots on which a pest is watched for. */

@@ -103,7 +103,8 @@ const own: Partial<Record<ActivityType, { write(draft: Draft): Own; read(record:
       irrigationDuration: duration(draft),
     }),
     read: ({ waterQuantity, waterCost, irrigationDuration }) => ({
-      ...{ waterQuantity: text(waterQuantity), amount: text(waterCost) },
+      waterQuantity: text(waterQuantity),
+      amount: text(waterCost),
       ...time(irrigationDuration),
     }),
   },
@@ -127,14 +128,17 @@ const own: Partial<Record<ActivityType, { write(draft: Draft): Own; read(record:
   CROP_SALE: {
     write: sold,
     read: ({ soldQuantity, sellingPriceBreakdown, agentFee, transportationCharges }) => ({
-      ...{ quantity: text(soldQuantity?.quantity), price: text(sellingPriceBreakdown?.price) },
+      quantity: text(soldQuantity?.quantity),
+      price: text(sellingPriceBreakdown?.price),
       ...given({ unit: soldQuantity?.unit, priceUnit: sellingPriceBreakdown?.unit }),
-      ...{ agentFee: text(agentFee), transportationCharges: text(transportationCharges) },
+      agentFee: text(agentFee),
+      transportationCharges: text(transportationCharges),
     }),
   },
   MACHINE_PURCHASE: {
     write: ({ name, amount, isForFarm }) => ({
-      ...{ machinePurchasedName: name, machinePurchasedCost: Number(amount) },
+      machinePurchasedName: name,
+      machinePurchasedCost: Number(amount),
       ...(isForFarm && { farmLevelActivity: true }),
     }),
     read: ({ machinePurchasedName, machinePurchasedCost }) => ({
@@ -167,10 +171,22 @@ export function newDraft(start: Start): Draft {
     date: today.value,
     harvestDate: today.value,
     isForFarm: false,
-    ...{ name: '', amount: '', waterQuantity: '', hour: '0', minutes: '0', observation: '' },
-    ...{ quantity: '', unit: harvestUnits[standard][0], price: '', priceUnit: priceUnits[standard][0] },
-    ...{ agentFee: '', transportationCharges: '', fuelCost: '' },
-    ...{ photos: [], removedPhotos: [], blocks: {} },
+    name: '',
+    amount: '',
+    waterQuantity: '',
+    hour: '0',
+    minutes: '0',
+    observation: '',
+    quantity: '',
+    unit: harvestUnits[standard][0],
+    price: '',
+    priceUnit: priceUnits[standard][0],
+    agentFee: '',
+    transportationCharges: '',
+    fuelCost: '',
+    photos: [],
+    removedPhotos: [],
+    blocks: {},
     ...start,
   }
 }
@@ -187,9 +203,15 @@ export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
   const { labourDetails, machineDetails, otherExpenseDetails } = record
   const { fertilizerDetails: fertilizer, sprayDetails: spray } = record
   return newDraft({
-    ...{ type, plotId, currency, measurementStandard, date: activityDate },
+    type,
+    plotId,
+    currency,
+    measurementStandard,
+    date: activityDate,
     blocks: given({
-      ...{ labourDetails, machineDetails, otherExpenseDetails },
+      labourDetails,
+      machineDetails,
+      otherExpenseDetails,
       fertilizerDetails: fertilizer && { ...fertilizer, fertilizers: drawnOn(fertilizer.fertilizers) },
       sprayDetails: spray && { ...spray, sprays: drawnOn(spray.sprays) },
     }),
@@ -219,9 +241,14 @@ export function recordOf(draft: Draft): ActivityRecord {
   const { type, transactionType, plotId, plotIds, costDivision, date, currency, measurementStandard } = draft
   const details = { ...costsOf(draft), ...own[type]?.write(draft) }
   return {
-    ...{ type, activityTotal: activityTotal(details), plotIds: [...plotIds], costDivision },
+    type,
+    activityTotal: activityTotal(details),
+    plotIds: [...plotIds],
+    costDivision,
     ...given({ currency, measurementStandard }),
-    ...{ activityDate: date, plotId, transactionType },
+    activityDate: date,
+    plotId,
+    transactionType,
     ...details,
     version: 2,
   }

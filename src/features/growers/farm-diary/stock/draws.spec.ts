@@ -24,10 +24,18 @@ describe('correcting an entry', () => {
   const group = (itemId: string, ...stocks: Lot[]) =>
     ({ combinedGroup: { itemId, type: 'WEIGHT' }, item: { _id: itemId, name: itemId }, stocks }) as StockGroupRecord
   const used = (itemId: string, stockId: string, quantity: number): UsedStock => ({
-    ...{ name: itemId, measurement: 'WEIGHT', itemId, quantity, unit: 'KILO_GRAM', cost: 100 * quantity },
+    name: itemId,
+    measurement: 'WEIGHT',
+    itemId,
+    quantity,
+    unit: 'KILO_GRAM',
+    cost: 100 * quantity,
     stocksInvolved: [
       {
-        ...{ stockId, quantity, unit: 'KILO_GRAM', cost: 100 * quantity },
+        stockId,
+        quantity,
+        unit: 'KILO_GRAM',
+        cost: 100 * quantity,
         price: { GRAM: 0.1, KILO_GRAM: 100 },
         quantityMap: { GRAM: 1000 * quantity, KILO_GRAM: quantity },
       },

@@ -61,8 +61,14 @@ export function pickerRows(
   standard: MeasurementStandard,
 ): PickerRow[] {
   const stock = groups.map(({ combinedGroup: { itemId, type }, item, stocks }) => ({
-    ...{ key: keyOf(itemId, type), itemId, type, name: item.name, lots: stocks as Lot[] },
-    ...{ isPicked: false, quantity: '', unit: unitsOf(standard, type)[0]! },
+    key: keyOf(itemId, type),
+    itemId,
+    type,
+    name: item.name,
+    lots: stocks as Lot[],
+    isPicked: false,
+    quantity: '',
+    unit: unitsOf(standard, type)[0]!,
   }))
   const picked = used.map((entry): PickerRow => {
     const { itemId, measurement: type, name, quantity, unit } = entry
@@ -70,8 +76,14 @@ export function pickerRows(
     const known = stock.find((row) => row.key === key)
     const taken = entry.stocksInvolved.map((draw) => lotOf(draw, type, standard))
     return {
-      ...{ key, itemId, type, unit, name: known?.name ?? name, lots: lotsWith(taken, known?.lots ?? []) },
-      ...{ isPicked: true, quantity: String(quantity) },
+      key,
+      itemId,
+      type,
+      unit,
+      name: known?.name ?? name,
+      lots: lotsWith(taken, known?.lots ?? []),
+      isPicked: true,
+      quantity: String(quantity),
     }
   })
   return [...picked, ...stock.filter(({ key }) => !picked.some((row) => row.key === key))]
@@ -91,7 +103,10 @@ export function drawFrom(lots: readonly Lot[], amount: number, unit: StockUnit):
     const isEnough = held + HAIR >= left
     const taken = isEnough ? left : held
     draws.push({
-      ...{ quantity: taken, unit, cost: toCents((price[unit] ?? 0) * taken), stockId: _id },
+      quantity: taken,
+      unit,
+      cost: toCents((price[unit] ?? 0) * taken),
+      stockId: _id,
       ...(wasPresent !== undefined && { wasPresent }),
     })
     left = isEnough ? 0 : withoutNoise(left - held)

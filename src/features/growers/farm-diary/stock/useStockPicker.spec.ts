@@ -11,15 +11,25 @@ import { useStockPicker, type StockPickerState } from './useStockPicker'
 const kilos = (amount: number) => ({ GRAM: 1000 * amount, KILO_GRAM: amount })
 const price = { GRAM: 0.1, KILO_GRAM: 100 }
 const urea: UsedItem = {
-  ...{ name: 'Urea', measurement: 'WEIGHT', itemId: 'urea', quantity: 2, unit: 'KILO_GRAM', cost: 200 },
+  name: 'Urea',
+  measurement: 'WEIGHT',
+  itemId: 'urea',
+  quantity: 2,
+  unit: 'KILO_GRAM',
+  cost: 200,
   stocksInvolved: [{ stockId: 'u1', quantity: 2, unit: 'KILO_GRAM', cost: 200, price, quantityMap: kilos(2) }],
 }
 const bought = (name: string): UsedItem => ({
-  ...{ name, cost: 50, quantity: 1, unit: 'KILO_GRAM', isNew: true },
+  name,
+  cost: 50,
+  quantity: 1,
+  unit: 'KILO_GRAM',
+  isNew: true,
   measurement: { standard: 'SI', type: 'WEIGHT' },
 })
 const inStock = (itemId: string, _id: string, amount: number) => ({
-  ...{ combinedGroup: { itemId, type: 'WEIGHT' }, item: { _id: itemId, name: itemId } },
+  combinedGroup: { itemId, type: 'WEIGHT' },
+  item: { _id: itemId, name: itemId },
   stocks: [{ _id, quantity: kilos(amount), price: { GRAM: 0.12, KILO_GRAM: 120 }, baseUnit: 'GRAM' }],
 })
 

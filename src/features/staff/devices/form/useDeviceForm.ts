@@ -49,7 +49,15 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
     const { IMEI, deviceType, version, isBillable, sensors, hardwareVersion, status, broker, ssl, networkProvider } =
       found
     Object.assign(form, {
-      ...{ IMEI, deviceType, version, isBillable, hardwareVersion, status, broker, ssl, networkProvider },
+      IMEI,
+      deviceType,
+      version,
+      isBillable,
+      hardwareVersion,
+      status,
+      broker,
+      ssl,
+      networkProvider,
       sensors: [...(sensors ?? [])],
       credits: String(found.initialCreditsAttached ?? 0),
       simNumber: found.simNumber ?? '',

@@ -22,8 +22,12 @@ test.each([
   [{ title: 't', description: 'd', videos: { en: 'v', kn: 'w' }, secondaryCTA: 's' }],
   [
     {
-      ...{ title: 't', description: 'd', primaryCTA: 'p', primaryCTALinks: { en: 'x' } },
-      ...{ secondaryCTA: 's', secondaryCTALinks: { en: 'y', hi: 'z' } },
+      title: 't',
+      description: 'd',
+      primaryCTA: 'p',
+      primaryCTALinks: { en: 'x' },
+      secondaryCTA: 's',
+      secondaryCTALinks: { en: 'y', hi: 'z' },
     },
   ],
 ])('what is stored comes out of the form as it was: %o', (stored) => {
