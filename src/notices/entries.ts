@@ -18,6 +18,9 @@ export function useUnsaved(isUnsaved: () => boolean, root: Entries['root'] = () 
 export const hasUnsaved = (within?: Element) =>
   within ? [...unsaved].some(({ root }) => within.contains(root() ?? null)) : unsaved.size > 0
 
+/** For a new start that the user has agreed to. */
+export const dropUnsaved = () => unsaved.clear()
+
 /** Forms that were sent, each with how to forget its entries once the backend has taken them. */
 export const sent = new Set<() => void>()
 

@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { hasUnsaved } from '@/notices'
 import { step, takeOwnStep } from '@/session'
@@ -5,9 +6,11 @@ import { holdsBack, takeBack } from '@/ui/overlays/backStack'
 
 /** The browser's back button closes what lies open before it leaves the page, and loses no entries unasked. */
 export function closeBeforeLeaving(router: Router) {
+  const { history } = router.options
   let steps = 0
-  router.options.history.listen((_to, _from, { delta }) => {
+  history.listen((to, from, { delta }) => {
     steps = takeOwnStep() ? 0 : delta
+    if (steps === -1 && to === from && !holdsBack()) step(-1)
   })
   router.beforeEach((to, from) => {
     const asked = steps
@@ -17,6 +20,12 @@ export function closeBeforeLeaving(router: Router) {
     // The address comes back first.
     addEventListener('popstate', () => takeBack(() => step(asked)), { once: true })
     return false
+  })
+
+  // From the first page back would leave the app: a second entry for it keeps the press inside.
+  watch(holdsBack, (holds) => {
+    const { back, isSecond } = window.history.state ?? {}
+    if (holds && !back && !isSecond) history.push(router.currentRoute.value.fullPath, { back: null, isSecond: true })
   })
   addEventListener('beforeunload', (event) => hasUnsaved() && event.preventDefault())
 }

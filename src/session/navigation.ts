@@ -1,7 +1,7 @@
 import { shallowRef, type Ref } from 'vue'
 import type { RouteLocationNormalizedLoaded, Router } from 'vue-router'
 import { fetchFile } from '@/limits'
-import { pageAbove, topNavigationData } from '@/notices'
+import { dropUnsaved, pageAbove, topNavigationData } from '@/notices'
 
 /** What `main` hands over, so that any code may navigate without knowing the router. */
 export interface Navigator {
@@ -108,6 +108,7 @@ export const appIsReachable = () =>
 
 /** "soft" builds the shown page afresh, "hard" starts the whole app anew at the same address. */
 export function reloadPage(mode: 'soft' | 'hard' = 'soft') {
-  if (mode === 'hard') window.location.reload()
-  else navigator?.rebuildPage()
+  if (mode === 'soft') return void navigator?.rebuildPage()
+  dropUnsaved()
+  window.location.reload()
 }

@@ -1,4 +1,4 @@
-import { onScopeDispose, watch } from 'vue'
+import { onScopeDispose, shallowReactive, watch } from 'vue'
 import { confirm, hasUnsaved, holdScreen } from '@/notices'
 import { goBack } from '@/session'
 
@@ -12,7 +12,7 @@ interface Open {
 }
 
 /** All that lies open, from dialogs and menus to the steps of a page: back and Escape close the last one. */
-const stack: Open[] = []
+const stack = shallowReactive<Open[]>([])
 
 export function layOpen(open: Open): () => void {
   stack.push(open)

@@ -58,7 +58,8 @@ function takeAway(layer: Layer) {
 /** The focus never falls to the start of the page. */
 function giveFocusBack(to: HTMLElement | null) {
   to?.focus({ preventScroll: true })
-  if (!to || document.activeElement !== to) layers.at(-1)?.root.focus({ preventScroll: true })
+  const top = layers.at(-1)?.root
+  if (top && document.activeElement !== to) takeFocus(top)
 }
 
 let named = 0
