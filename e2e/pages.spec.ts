@@ -35,11 +35,10 @@ for (const { path: route, at, as } of routes) {
     await line.quiet()
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
     expect(path(page.url())).toBe(path(at))
-    const bar = page.locator('.top-navigation-container:not([inert], [inert] *)').filter({ has: page.locator('h1') })
-    if (await bar.isVisible()) {
-      const titles = page.locator('.top-navigation-container h1, .page-area h1')
-      await expect(titles.filter({ hasText: /\S/ }).first(), 'a title, in the bar or on the page').toBeVisible()
-    }
+    await expect(page.locator('main')).toHaveCount(1)
+    const headings = page.locator('h1').filter({ hasText: /\S/, visible: true })
+    await expect(headings.first(), 'a heading, in the bar or on the page').toBeVisible()
+    if (!['/', '/dashboard'].includes(at)) await expect(page, 'a title of its own').not.toHaveTitle(/^Plots( ·|$)/)
     expect(await bareKeys(page), 'texts that are missing').toEqual([])
     expect(await brokenPictures(page), 'pictures that are missing').toEqual([])
     const { violations } = await new AxeBuilder({ page })

@@ -19,11 +19,11 @@ export interface AreaRoute {
   group?: 'public' | 'info-management' | 'nutrient-management'
   /** Somebody signed in has no business here and is sent on. */
   forSignedOut?: true
-  /** Text key of the title beside the back arrow. A page that shows a name there sets it itself. */
+  /** Text key of the title, in the top bar and the browser's tab. A page that is called by a name sets it itself. */
   title?: string
   /** Where back leads when there is no history. A page that finds out later sets it itself. */
   back?: string
-  /** The bars and the menu lead here: menu button and logo instead of back arrow and title. */
+  /** The bars and the menu lead here, and name it: menu button and logo instead of back arrow and title. */
   topLevel?: true
   /** The page needs the whole height: no bottom bar. */
   noBottomBar?: true

@@ -4,6 +4,7 @@ export default [
   {
     path: '/upgrade',
     name: 'upgrade',
+    title: 'kirvo_sense_upgrade_heading_label',
     topLevel: true,
     page: 'DeviceOffer',
     load: () => import('./device-offer/DeviceOfferPage.vue'),
@@ -19,6 +20,7 @@ export default [
   {
     path: '/network',
     name: 'network',
+    title: 'network_page_heading',
     topLevel: true,
     page: 'Network',
     load: () => import('./feed/FeedPage.vue'),
@@ -34,6 +36,7 @@ export default [
   {
     path: '/rate-app',
     name: 'rate-app',
+    title: 'app_rating_page_title_text',
     topLevel: true,
     noBottomBar: true,
     group: 'public',

@@ -50,6 +50,7 @@ export default [
   {
     path: '/support-desk-tickets',
     name: 'support-desk-tickets',
+    title: 'support_desk_report_an_issue',
     page: 'SupportDeskTickets',
     load: () => import('./tickets/TicketsPage.vue'),
     back: '/dashboard',

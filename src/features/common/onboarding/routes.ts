@@ -4,6 +4,7 @@ export default [
   {
     path: '/get-started',
     name: 'get-started',
+    title: 'onboarding_v4_personal_details_welcome_to_kirvo_heading_label',
     page: 'personalDetailsScreen',
     load: () => import('./PersonalDetailsScreen.vue'),
   },

@@ -1,7 +1,14 @@
 import type { AreaRoute } from '@/features/routes'
 
 export default [
-  { path: '/profile', name: 'profile', topLevel: true, page: 'Profile', load: () => import('./ProfilePage.vue') },
+  {
+    path: '/profile',
+    name: 'profile',
+    title: 'page_profile_profile',
+    topLevel: true,
+    page: 'Profile',
+    load: () => import('./ProfilePage.vue'),
+  },
   {
     path: '/public-profile',
     name: 'public-profile',

@@ -17,6 +17,7 @@ export default [
   {
     path: '/forgot-password',
     name: 'forgot-password',
+    title: 'onboarding_v4_forgot_password_heading_label',
     page: 'forgotPasswordScreen',
     group: 'public',
     forSignedOut: true,

@@ -4,6 +4,7 @@ export default [
   {
     path: '/mandi-insights',
     name: 'mandi-insights',
+    title: 'market_prices_heading',
     topLevel: true,
     page: 'MarketPrices',
     load: () => import('./MarketPricesPage.vue'),

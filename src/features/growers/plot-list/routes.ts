@@ -12,6 +12,7 @@ export default [
   {
     path: '/crop-growth-stage/:id',
     name: 'crop-growth-stage',
+    title: 'crop_growth_details_page_title',
     page: 'CropGrowthStages',
     load: () => import('./stages/CropGrowthStages.vue'),
   },

@@ -43,6 +43,7 @@ export default [
   {
     path: '/manage-device',
     name: 'device-management',
+    title: 'manage_device_page_heading',
     topLevel: true,
     page: 'deviceManagement',
     load: () => import('./older/ManageDevicePage.vue'),
