@@ -77,18 +77,15 @@ export function step(by: number) {
 
 /** Back in history; without one inside the app, to where the page says, or the start. */
 export function goBack() {
-  const { back } = window.history.state ?? {}
-  if (back && back === (pageAbove.value ?? back)) step(-1)
-  else
-    void go(pageAbove.value || topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', {
-      replace: true,
-    })
+  if (pageAbove.value) goUp(pageAbove.value)
+  else if (window.history.state?.back) step(-1)
+  else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
 }
 
 /** To the page above this one: a step back for who came from there, and in place of this page for all others. */
 export function goUp(path: string) {
   const [before] = String(window.history.state?.back).split(/[?#]/)
-  if (before === path) goBack()
+  if (before === path) step(-1)
   else void go(path, { replace: true })
 }
 
