@@ -1,4 +1,4 @@
-import { pathTo } from '@/format'
+import { pathTo } from '@/format/addresses'
 export const HOME = '/information-management/disease-pest-v2'
 
 export const modelPage = (pestIdentifier: string) => pathTo`${HOME}/disease-pest-models/pest/${pestIdentifier}`

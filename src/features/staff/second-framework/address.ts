@@ -1,4 +1,4 @@
-import { pathTo } from '@/format'
+import { pathTo } from '@/format/addresses'
 export const HOME = '/information-management/crop-v2'
 
 export const cropAddress = (crop: string) => pathTo`${HOME}/crop/${crop}`

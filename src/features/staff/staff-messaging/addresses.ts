@@ -1,4 +1,4 @@
-import { pathTo } from '@/format'
+import { pathTo } from '@/format/addresses'
 const HOME = '/information-management'
 
 export const ANNOUNCEMENTS = `${HOME}/in-app-announcements`
