@@ -55,11 +55,6 @@ export default defineConfig({
             withImports('plots', './src/features/growers/plot-list/PlotSelectV2.vue'),
             // What all dashboards of a plot draw.
             { name: 'readings', test: /[\\/]src[\\/]ui[\\/]readings[\\/]/ },
-            // Small parts of all pages on which staff write to growers.
-            {
-              name: 'messages',
-              test: /staff-messaging[\\/](\w+(Modal|Message)|languages[\\/]languages|targeting[\\/](Listed|options|target))/,
-            },
           ],
         },
       },
