@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dialBand, gaugeBand, getConvertedSensorRange, readingBand, soilMoistureBand } from './bands'
+import { dialBand, gaugeBand, readingBand, soilMoistureBand } from './bands'
 
 const bands = [
   { status: 'dry', startRange: 0, endRange: 10 },
@@ -22,6 +22,6 @@ test.each([
     readingBand(bands, value)?.status,
     soilMoistureBand(bands, value)?.status,
     dialBand(bands, value)?.status,
-    gaugeBand(getConvertedSensorRange(bands), value)?.type,
+    gaugeBand(bands, value)?.status,
   ]).toEqual([card, soil, dial, gauge])
 })

@@ -5,12 +5,6 @@ export interface OptimumRangeBand {
   endRange: number
 }
 
-/** The same band as dials take it. */
-export interface StatusBand {
-  type: string
-  range: [from: number, to: number]
-}
-
 type Bands = readonly OptimumRangeBand[] | null | undefined
 
 const isIn = (band: OptimumRangeBand, value: number) => band.startRange <= value && value < band.endRange
@@ -30,14 +24,4 @@ export const dialBand = (bands: Bands, value: number) =>
   bands?.findLast((band) => isIn(band, value) || (isLast(band, bands) && value >= band.endRange))
 
 /** The small gauges of older cards: both ends belong to a band, the later one counts. */
-export const gaugeBand = (bands: readonly StatusBand[] | null | undefined, value: number) =>
-  bands?.findLast(({ range: [from, to] }) => from <= value && value <= to)
-
-export function getConvertedSensorRange(bands: readonly OptimumRangeBand[]): StatusBand[]
-export function getConvertedSensorRange(bands?: readonly OptimumRangeBand[] | null): StatusBand[] | undefined
-export function getConvertedSensorRange(bands?: readonly OptimumRangeBand[] | null) {
-  return bands?.map(({ status, startRange, endRange }): StatusBand => ({ type: status, range: [startRange, endRange] }))
-}
-
-export const toOptimumRangeBands = (bands: readonly StatusBand[]): OptimumRangeBand[] =>
-  bands.map(({ type, range: [startRange, endRange] }) => ({ status: type, startRange, endRange }))
+export const gaugeBand = (bands: Bands, value: number) => bands?.findLast((band) => isUpTo(band, value))

@@ -33,7 +33,7 @@ const SCALES: Record<string, Point[]> = {
 }
 
 /** The needle's angle for a reading in the unit in which it is shown; 0 for what no dial knows. */
-export function getV3GaugeDialNeedlePosition(value: unknown, code: string): number {
+function needleAngle(code: string, value: unknown): number {
   const scale = SCALES[code]
   if (!scale || typeof value !== 'number' || Number.isNaN(value)) return 0
   const next = scale.findIndex(([reading]) => value <= reading)
@@ -44,30 +44,38 @@ export function getV3GaugeDialNeedlePosition(value: unknown, code: string): numb
   return from + ((value - low) / (high - low)) * (to - from)
 }
 
-/** The same place in percent of the half circle. */
-const getPositionOnDialGaugeV3 = (value: unknown, code: string) =>
-  (getV3GaugeDialNeedlePosition(value, code) / 180) * 100
-
 export interface DialRange {
   startPercentage: number
   endPercentage: number
   color?: string
 }
 
-/** The bands as a dial draws them, and the colour of the one that holds the reading: white when none does. */
-export function getStatusColorAndMappedOptimalRangesForDialV3(
-  bands: readonly OptimumRangeBand[],
-  statusColors: Record<string, string>,
-  value: number | undefined,
+export interface Dial {
+  ranges: DialRange[]
+  /** In degrees. */
+  needle: number
+  /** Of the band that holds the reading, and its colour: white when none does. */
+  status?: string
+  color: string
+}
+
+/** A reading among the bands of its sensor, as a dial shows it. */
+export function layOutDial(
   code: string,
-): { mappedGaugeRangesForDialV3: DialRange[]; statusColor: string } {
-  const band = dialBand(bands, value ?? NaN)
+  value: number | undefined,
+  bands: readonly OptimumRangeBand[],
+  colors: Record<string, string>,
+): Dial {
+  const status = dialBand(bands, value ?? NaN)?.status
+  const percentage = (reading: number) => (needleAngle(code, reading) / 180) * 100
   return {
-    mappedGaugeRangesForDialV3: bands.map(({ status, startRange, endRange }) => ({
-      startPercentage: getPositionOnDialGaugeV3(startRange, code),
-      endPercentage: getPositionOnDialGaugeV3(endRange, code),
-      color: statusColors[status],
+    ranges: bands.map(({ status, startRange, endRange }) => ({
+      startPercentage: percentage(startRange),
+      endPercentage: percentage(endRange),
+      color: colors[status],
     })),
-    statusColor: (band && statusColors[band.status]) ?? '#fff',
+    needle: needleAngle(code, value),
+    status,
+    color: colors[status ?? ''] ?? '#fff',
   }
 }

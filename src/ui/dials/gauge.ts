@@ -1,12 +1,9 @@
-export interface GaugeCategory {
-  type: string
-  range: [number, number]
-}
+import type { OptimumRangeBand } from '@/format'
 
-/** Where the categories lie on a half circle and how far the pointer turns. The scale begins at the lowest bound. */
-export function layOutGauge(categories: readonly GaugeCategory[]) {
-  const sorted = categories
-    .map(({ type, range: [a, b] }) => ({ type, from: Math.min(a, b), to: Math.max(a, b) }))
+/** Where the bands lie on a half circle and how far the pointer turns. The scale begins at the lowest bound. */
+export function layOutGauge(bands: readonly OptimumRangeBand[]) {
+  const sorted = bands
+    .map(({ status, startRange: a, endRange: b }) => ({ status, from: Math.min(a, b), to: Math.max(a, b) }))
     .sort((a, b) => a.from - b.from)
   const lowest = sorted[0]?.from ?? 0
   const span = Math.max(...sorted.map(({ to }) => to)) - lowest
@@ -14,8 +11,8 @@ export function layOutGauge(categories: readonly GaugeCategory[]) {
 
   const angle = (value: number) => ((value - lowest) * 180) / span
   return {
-    arcs: sorted.map(({ type, to }, index) => ({
-      type,
+    arcs: sorted.map(({ status, to }, index) => ({
+      status,
       from: index ? angle(sorted[index - 1]!.to) : 0,
       to: angle(to),
     })),

@@ -1,7 +1,7 @@
 import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
 import { askForBands, hasIrrigationV2, rangeFilter, type OptimumBands } from '@/features/growers/plot-list'
 import { sensorToOptimumPropertyMap } from '@/features/growers/plot-visit'
-import { gaugeBand, type StatusBand } from '@/format'
+import { gaugeBand, type OptimumRangeBand } from '@/format'
 import { showError } from '@/notices'
 import { hasEntitlement } from '@/session'
 import { inParts } from '@/ui/inParts'
@@ -38,16 +38,12 @@ export async function loadBands(
       ? call('getTransplantedOnDate', plot.activeCropId).catch((error) => void showError(error))
       : undefined,
     bothDepths: true,
-    ignoresEmpty: true,
   })
   return inParts([loadAir(), ...(hasIrrigationV2() ? [] : [loadSoilMoisture()])], () => ({ ...found }), meanwhile)
 }
 
-/** The crop's own bands come before those that hold for any crop. */
-export function bandsOf(sensor: SensorCode, found?: OptimumBands | null): StatusBand[] {
-  const property = MOISTURE[sensor] ?? sensorToOptimumPropertyMap[sensor] ?? ''
-  return found?.optimumRangeData[property] ?? found?.optimumRangeDefault[property] ?? []
-}
+export const bandsOf = (sensor: SensorCode, found?: OptimumBands | null): readonly OptimumRangeBand[] =>
+  found?.bands[MOISTURE[sensor] ?? sensorToOptimumPropertyMap[sensor] ?? ''] ?? []
 
 /** The band that a reading lies in, as it is shown. */
-export const bandOf = (bands: readonly StatusBand[], shown: string) => gaugeBand(bands, parseFloat(shown))
+export const bandOf = (bands: readonly OptimumRangeBand[], shown: string) => gaugeBand(bands, parseFloat(shown))

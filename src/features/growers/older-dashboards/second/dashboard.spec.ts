@@ -49,8 +49,8 @@ it('judges by the bands of the crop, wherever they stand, unless they are empty'
   void bands.data
   await settled()
   expect([bandsOf('TC', bands.data), bandsOf('HUM', bands.data), bandsOf('PRES', bands.data)]).toMatchObject([
-    [{ type: 'OWN' }],
-    [{ type: 'ANY' }],
+    [{ status: 'OWN' }],
+    [{ status: 'ANY' }],
     [],
   ])
 })
@@ -65,7 +65,7 @@ it('asks what the moisture means only where there is a reading', async () => {
 })
 
 it('takes the dryness of the air from the forecast where the device tells none', async () => {
-  const slots = [-1, 0, 1, 2].map((hours) => ({ time: text(at(hours - 0.5)), vpd: hours }))
+  const slots = [-1, 0, 1, 2].map((hours) => ({ time: text(at(hours)), vpd: hours }))
   answer({ getVPDData: { forecastedVPD: { vpd: slots } } })
   const { vpd, parameters, forecast } = open()
   void parameters.data

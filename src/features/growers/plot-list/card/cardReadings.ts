@@ -16,7 +16,7 @@ interface Wanted {
   meanwhile: (found: CardReadings) => void
 }
 
-const NOTHING: CardReadings = { optimumRangeData: {}, optimumRangeDefault: {}, statusColors: {} }
+const NOTHING: CardReadings = { bands: {}, statusColors: {} }
 
 export async function loadCardReadings({
   ask,

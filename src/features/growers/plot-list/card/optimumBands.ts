@@ -1,21 +1,17 @@
 import type { call, DeviceTypeCode, PlotRecord } from '@/backend'
 import {
   formatSoilMoistureData,
-  getConvertedSensorRange,
   getStageSpecificSensorData,
+  type OptimumRangeBand,
   type OptimumRangeStage,
-  type StatusBand,
 } from '@/format'
 import { hasEntitlement } from '@/session'
 import type { RangeFilter } from '../backend'
 
-type Bands = Record<string, StatusBand[]>
-
 /** What a plot's readings are measured against. */
 export interface OptimumBands {
-  /** By property: what the crop likes in its present stage, and what holds for any crop. */
-  optimumRangeData: Bands
-  optimumRangeDefault: Bands
+  /** By property: what the crop likes in its present stage, else what holds for any crop. */
+  bands: Record<string, readonly OptimumRangeBand[] | undefined>
   statusColors: Record<string, string>
 }
 
@@ -45,19 +41,21 @@ interface Wanted {
   /** Without them, all there are. */
   properties?: string[]
   bothDepths: boolean
-  /** A stage without bands leaves what is known of the crop. */
-  ignoresEmpty?: boolean
 }
 
 /** Each of the two ways to ask adds to what is found, so that one may fail alone. */
-export function askForBands({ ask, plot, deviceType, filter, started, properties, bothDepths, ignoresEmpty }: Wanted) {
-  const found: OptimumBands = { optimumRangeData: {}, optimumRangeDefault: {}, statusColors: {} }
+export function askForBands({ ask, plot, deviceType, filter, started, properties, bothDepths }: Wanted) {
+  const found: OptimumBands = { bands: {}, statusColors: {} }
   const soil = plot.soil?.identifier
+
+  const knownOfCrop = new Set<string>()
 
   async function add(property: string, crop: string | undefined, stages: OptimumRangeStage[] | undefined) {
     const bands = getStageSpecificSensorData(stages, plot.crop?.totalGDD, await started)
-    if (!bands || (ignoresEmpty && !bands.length)) return
-    found[crop === 'DEFAULT' ? 'optimumRangeDefault' : 'optimumRangeData'][property] = getConvertedSensorRange(bands)
+    const isForAny = crop === 'DEFAULT'
+    if (!bands?.length || (isForAny && knownOfCrop.has(property))) return
+    found.bands[property] = bands
+    if (!isForAny) knownOfCrop.add(property)
   }
 
   async function loadAir() {
