@@ -5,7 +5,7 @@ import type { DeviceFilter } from '../backend'
 
 type State = 'true' | 'false'
 
-/** What is ticked in the filter. It stays ticked until the page is left, whether it was applied or not. */
+/** What is ticked in the filter. It stays ticked, whether it was applied or not. */
 export function useDeviceFilter() {
   const types = reactive(new Map<DeviceTypeCode, boolean>())
   const states = reactive(new Map<State, boolean>())
