@@ -1,4 +1,4 @@
-import { unanswered } from './errors'
+import { LineError, unanswered } from './errors'
 
 /**
  * How long (ms) the app waits, for all that may stay away. What saves isn't here: it stays under way until its answer
@@ -37,7 +37,7 @@ export const aMoment = (task: Promise<unknown>, ms = LIMITS.joining) =>
 /** Code that comes when it is needed. It comes whole or not at all: whatever goes wrong, the way is to blame. */
 export const loadCode = <T>(load: () => Promise<T>): Promise<T> =>
   within(LIMITS.code, load()).catch((error) => {
-    console.warn(error)
+    if (!(error instanceof LineError)) console.warn(error)
     throw unanswered()
   })
 

@@ -1,4 +1,4 @@
-import { fetchFile, LIMITS, within } from '@/limits'
+import { aMoment, fetchFile, LIMITS } from '@/limits'
 import { getLanguage, language, onMissingText, setTable, type Table } from './lookup'
 import { readLocal, storedTable, writeLocal } from './stored'
 
@@ -60,13 +60,10 @@ async function take(name: string): Promise<boolean> {
   }
 }
 
-/** Nobody waits long for texts: they redraw the page when they come. */
-const soon = (texts: Promise<unknown>) => within(LIMITS.texts, texts).catch(() => {})
-
 async function loadStart(code: string) {
   readStored(code)
   const name = `start.${code}.json`
-  if (hasFile(name) && !shipped.has(code)) await soon(take(name))
+  if (hasFile(name) && !shipped.has(code)) await aMoment(take(name), LIMITS.texts)
 }
 
 async function loadFile(name: string) {
@@ -108,7 +105,7 @@ export async function ready(code: string): Promise<void> {
  */
 export function pageTexts(area: string) {
   if (hasFile(`${area}.en.json`)) parts.add(`${area}.`)
-  return soon(ready(getLanguage()))
+  return aMoment(ready(getLanguage()), LIMITS.texts)
 }
 
 /** The one that was last in use here, whoever was signed in. */

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
+import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { call } from '@/backend'
 import { now } from '@/format'
 import { createToast } from '@/notices'
@@ -7,8 +7,6 @@ import { t } from '@/texts'
 import { useSaving } from '@/ui/useSaving'
 
 export const MOST_LETTERS = 500
-/** Whoever skips isn't held up by a bad line. */
-const PATIENCE = 5000
 
 /** One survey: what the grower answers, and how it goes out. */
 export function useSurvey() {
@@ -22,11 +20,7 @@ export function useSurvey() {
   })
   const isThanked = ref(false)
   let isOpen = true
-  let timer: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => {
-    isOpen = false
-    clearTimeout(timer)
-  })
+  onScopeDispose(() => (isOpen = false))
 
   const leave = () => go('/dashboard', { replace: true })
 
@@ -45,39 +39,33 @@ export function useSurvey() {
       channel: channel ? String(channel) : 'app',
       ...how,
     })
-  const failed = () => {
-    clearTimeout(timer)
-    if (isOpen) createToast('error', t('nps_survey_error_message'), 'error')
-  }
+  const failed = () => createToast('error', t('nps_survey_error_message'), 'error')
 
   const submitting = useSaving({
     send: () => send({ submittedOn: now() }),
     done: (taken) => (taken ? void (isThanked.value = true) : leave()),
     failed,
   })
-  const skipping = useSaving({ send: () => send({ skippedOn: now() }), done: leave, failed, showsProgress: true })
-  const isSending = computed(() => submitting.busy.value || skipping.busy.value)
 
+  /** Whoever skips isn't held up by the line. */
   function skip() {
-    if (isSending.value) return
-    timer = setTimeout(leave, PATIENCE)
-    void skipping.save()
+    if (submitting.busy.value) return
+    send({ skippedOn: now() }).catch(failed)
+    void leave()
   }
 
   /** A survey that is answered already, or that nobody knows, asks nothing more. */
   call('checkUserSubmittedData', code, now())
     .catch(() => true)
     .then((isOver) => {
-      if (isOver && isOpen && !isThanked.value && !isSending.value) void leave()
+      if (isOver && isOpen && !isThanked.value && !submitting.busy.value) void leave()
     })
 
   return {
     answer,
     isThanked,
     submitting,
-    skipping,
-    isSending,
-    submit: () => isSending.value || submitting.save(),
+    submit: submitting.save,
     skip,
   }
 }
