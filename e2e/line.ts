@@ -6,8 +6,16 @@ export type Trouble = 'refused' | 'empty' | 'unanswered'
 export interface Line {
   /** Befalls every call from now on, but for those that any page needs. */
   trouble?: Trouble
+  /** Befalls no other call than this one. */
+  only?: string
   /** Names of the calls that it has befallen. */
   troubled: Set<string>
+  /** Set once one of the page's calls has been answered. */
+  heard?: boolean
+  /** Names of the calls that were made after that: they add to what is there. */
+  additions: Set<string>
+  /** From now on answers and documents hold null in place of lists and records: from 1 on, how deep inside. */
+  holes?: number
   /** Comes when nothing is on its way any more: no answer, no file. */
   quiet(): Promise<void>
 }
@@ -29,6 +37,24 @@ const ALWAYS = new Set([
 const QUIET_FOR = 250
 const AT_MOST = 15_000
 
+const ACCOUNT = new Set(['users', 'customer'])
+
+type Json = null | string | number | boolean | Json[] | { [name: string]: Json }
+
+/** Lists and records. Dates and ids, which come as `{ $date: … }`, are single values. */
+const isWhole = (value: Json) =>
+  !!value && typeof value === 'object' && !Object.keys(value).some((key) => key[0] === '$')
+
+/** The value with null in place of the lists and records that it holds so deep inside. */
+function withHoles(value: Json, depth: number): Json {
+  if (Array.isArray(value)) return value.map((item) => withHoles(item, depth))
+  if (!value || typeof value !== 'object' || !isWhole(value)) return value
+  const fields = Object.entries(value)
+  return Object.fromEntries(
+    fields.map(([key, field]) => [key, depth === 1 && isWhole(field) ? null : withHoles(field, depth - 1)]),
+  )
+}
+
 const busy = { error: 503, reason: 'The server is busy' }
 
 /** Stands between a page and the backend. */
@@ -40,6 +66,7 @@ export async function followLine(page: Page): Promise<Line> {
 
   const line: Line = {
     troubled: new Set(),
+    additions: new Set(),
     async quiet() {
       const end = Date.now() + AT_MOST
       for (let since = Date.now(); Date.now() - since < QUIET_FOR;) {
@@ -57,7 +84,8 @@ export async function followLine(page: Page): Promise<Line> {
     app.onMessage((text) => {
       const { msg, id, name, method = name } = JSON.parse(String(text))
       if (msg !== 'method' && msg !== 'sub') return backend.send(text)
-      if (!line.trouble || ALWAYS.has(method)) {
+      if (line.heard && !ALWAYS.has(method)) line.additions.add(method)
+      if (!line.trouble || ALWAYS.has(method) || (line.only ?? method) !== method) {
         awaited.set(id, method)
         return backend.send(text)
       }
@@ -69,9 +97,15 @@ export async function followLine(page: Page): Promise<Line> {
       reply({ msg: 'updated', methods: [id] })
     })
     backend.onMessage((text) => {
-      const { msg, id, subs = [id] } = JSON.parse(String(text))
+      const message = JSON.parse(String(text))
+      const { msg, id, subs = [id], collection, result, fields } = message
+      const isOfPage = msg === 'result' ? !ALWAYS.has(awaited.get(id) ?? '') : !ACCOUNT.has(collection)
+      line.heard ||= msg === 'result' && isOfPage
       if (/^(result|nosub|ready)$/.test(msg)) for (const answered of subs) awaited.delete(answered)
-      app.send(text)
+      if (!line.holes || !isOfPage) return app.send(text)
+      if (result) message.result = withHoles(result, line.holes)
+      if (fields) message.fields = withHoles(fields, line.holes)
+      app.send(JSON.stringify(message))
     })
   })
   return line

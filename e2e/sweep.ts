@@ -35,6 +35,50 @@ const go = (page: Page, address: string) =>
   }, address)
 
 for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSignedOut)) {
+  test(`${path} with nulls in its answers`, { tag: `@${area}` }, async ({ browser }) => {
+    const { page, line, faults } = await visit(browser, as)
+    line.trouble = undefined
+    for (const holes of [1, 2, 3])
+      await test.step(`${holes} deep`, async () => {
+        line.holes = undefined
+        await page.goto(at.startsWith('/profile') ? '/dashboard' : '/profile')
+        await line.quiet()
+        line.holes = holes
+        await go(page, at)
+        await line.quiet()
+        await expect.soft.poll(() => loading(page), 'an end of loading').toBe(0)
+        expect.soft(await words(page), 'words of a script').not.toMatch(SCRIPT_WORDS)
+        expect.soft(faults.splice(0), 'errors in the browser').toEqual([])
+      })
+    line.holes = undefined
+  })
+
+  test(`${path} while one answer that adds to the others is missing`, { tag: `@${area}` }, async ({ browser }) => {
+    test.slow()
+    const { page, line } = await visit(browser, as)
+    const open = async (trouble?: 'unanswered', only?: string) => {
+      line.trouble = undefined
+      await page.goto(at.startsWith('/profile') ? '/dashboard' : '/profile')
+      await line.quiet()
+      Object.assign(line, { trouble, only, heard: false })
+      await go(page, at)
+      await line.quiet()
+      return new Set((await words(page)).split('\n'))
+    }
+    line.additions.clear()
+    await open()
+    // Some pages go back by themselves where there is nothing to show.
+    if (!page.url().endsWith(at)) return
+    const additions = [...line.additions]
+    const frame = additions.length ? await open('unanswered') : new Set()
+    for (const name of additions) {
+      await open('unanswered', name)
+      const rest = async () => (await words(page)).split('\n').filter((text) => !frame.has(text))
+      await expect.soft.poll(rest, `what has arrived, without ${name}`).not.toEqual([])
+    }
+    Object.assign(line, { trouble: undefined, only: undefined })
+  })
+
   for (const trouble of ['refused', 'empty', 'unanswered'] as const) {
     test(`${path} while its calls are ${trouble}`, { tag: `@${area}` }, async ({ browser }) => {
       const { page, line, faults } = await visit(browser, as)

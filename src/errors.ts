@@ -33,3 +33,20 @@ export function remoteError(sent: unknown): RemoteError {
 
 /** Whether the backend says no. Any other error tells of trouble on the way, and passes. */
 export const isRefusal = ({ error }: RemoteError) => [401, 403].includes(Number(error))
+
+/** A fault in the app that was caught, like one that nobody catches: users read a general sentence, developers all. */
+export function reportFault(error: unknown) {
+  if (error instanceof TypeError) globalThis.reportError?.(error)
+}
+
+/** What can be made of rows that came from outside. One that can't, since it lacks a part, is left out alone. */
+export function makeEach<Row, Made>(rows: readonly Row[] = [], make: (row: Row) => Made): Made[] {
+  return rows.flatMap((row) => {
+    try {
+      return [make(row)]
+    } catch (error) {
+      console.warn(error)
+      return []
+    }
+  })
+}

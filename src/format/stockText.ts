@@ -16,12 +16,14 @@ const unitLabel = (unit: StockUnit) => t(`kirvo_farm_add_inventory_unit_${unit}`
 export const unitName = (unit?: string) =>
   unit === 'SAPLINGS' || unit === 'TRAYS' ? unitLabel(unit) : unit ? t(`activity_creation_unit_${unit}`) : ''
 
-const baseAmount = ({ quantity, baseUnit }: StockAmount) => quantity[baseUnit] ?? 0
+/** Nobody knows what a lot holds that doesn't say so. */
+const baseAmount = ({ quantity, baseUnit }: StockAmount) => (quantity ? (quantity[baseUnit] ?? 0) : NaN)
 
 /** What the lots hold together, in their base unit. */
 const baseTotal = (lots: StockAmount[]) => withoutNoise(lots.reduce((sum, lot) => sum + baseAmount(lot), 0))
 
 function amountText(lots: StockAmount[], total: number, type: InventoryType, standard: string | undefined): string {
+  if (Number.isNaN(total)) return '—'
   const [first] = lots
   if (!first || total === 0) return t('kirvo_farm_out_of_stock_message')
   if (type === 'SAPLINGS') return `${total} ${unitLabel(first.baseUnit)}`
@@ -30,11 +32,12 @@ function amountText(lots: StockAmount[], total: number, type: InventoryType, sta
 }
 
 /** What is left in the lots, in the farm's present units. */
-export const stockText = (lots: StockAmount[], type: InventoryType, standard: string | undefined) =>
-  amountText(lots, baseTotal(lots), type, standard)
+export const stockText = (lots: StockAmount[] | undefined, type: InventoryType, standard: string | undefined) =>
+  lots ? amountText(lots, baseTotal(lots), type, standard) : '—'
 
 /** What came into the store or left it. Of each lot only whole base units count. */
-export function movedText(lots: StockAmount[], type: InventoryType, standard: string | undefined): string {
+export function movedText(lots: StockAmount[] | undefined, type: InventoryType, standard: string | undefined): string {
+  if (!lots) return '—'
   const total = lots.reduce((sum, lot) => sum + Math.trunc(withoutNoise(baseAmount(lot))), 0)
   return total === 0 && lots[0] ? `0 ${unitLabel(lots[0].baseUnit)}` : amountText(lots, total, type, standard)
 }

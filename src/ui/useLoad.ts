@@ -1,9 +1,8 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { reportFault } from '@/errors'
 import { LIMITS } from '@/limits'
 import { showError } from '@/notices'
 import { lateSaves } from './useSaving'
-
-export const SLOW_AFTER = LIMITS.told
 
 interface Options {
   /** The reason of a failure shows in the page only, not as a toast too. */
@@ -53,6 +52,7 @@ export function useLoad<T>(
       const answer = await load(anew, meanwhile)
       if (request === latest) data.value = answer
     } catch (reason) {
+      reportFault(reason)
       if (request !== latest) return
       showPart()
       error.value = reason || new Error()

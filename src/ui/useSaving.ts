@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { reportFault } from '@/errors'
 import { entriesSaved, patiently, showError, showSuccess } from '@/notices'
 import { whilePageIsOpen } from './whilePageIsOpen'
 
@@ -44,6 +45,7 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
       try {
         answer = await patiently(send(...given), () => !showsProgress && (isOpen() || !isQuestion))
       } catch (error) {
+        reportFault(error)
         if (isOpen()) failed(error)
         else if (!isQuestion) showError(error)
         return false

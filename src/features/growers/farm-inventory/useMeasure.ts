@@ -13,7 +13,7 @@ export function useMeasure(itemId: string) {
 
   const typeInStore = async () =>
     (await call('getInventoryStock', [...INVENTORY_TYPES]))?.find(
-      ({ combinedGroup }) => combinedGroup.itemId === itemId,
+      ({ combinedGroup }) => combinedGroup?.itemId === itemId,
     )?.combinedGroup.type
   const findType = async () => (type.value ??= await needed(typeInStore()))
 

@@ -52,4 +52,5 @@ export const locationOf = ({
 }: {
   latitude?: number
   longnitude?: number
-}): MapPoint | undefined => (latitude && longnitude ? { lat: Number(latitude), lng: Number(longnitude) } : undefined)
+} = {}): MapPoint | undefined =>
+  latitude && longnitude ? { lat: Number(latitude), lng: Number(longnitude) } : undefined

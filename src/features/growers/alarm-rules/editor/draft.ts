@@ -80,7 +80,7 @@ function draftOf(condition: RuleCondition, number: number, relation = 'AND'): Co
   const { parameter, operator, timePeriod, timeParameter = 'HOUR' } = condition
   const kind = condition.isGDD ? 'gdd' : condition.isRelative ? 'relative' : 'plain'
   const blank = newCondition(kind, number)
-  const [first, second] = [condition.value].flat().map((stored) => ({
+  const [first, second] = [condition.value ?? []].flat().map((stored) => ({
     text: String(convertRuleValueForDisplay(parameter, stored)),
     stored,
   }))
@@ -97,7 +97,7 @@ function draftOf(condition: RuleCondition, number: number, relation = 'AND'): Co
   }
 }
 
-export const draftsOf = ({ conditions, conditionRelationShip }: RuleRecord) =>
+export const draftsOf = ({ conditions = [], conditionRelationShip }: Partial<RuleRecord>) =>
   conditions.map((condition, at) => draftOf(condition, at + 1, conditionRelationShip?.[at]))
 
 function conditionOf(draft: ConditionDraft): RuleCondition {

@@ -174,10 +174,4 @@ it('takes a payment for booked when the credit holds it, and until then does not
   credits = 100
   await credit.state.reload()
   expect([credit.isBooked(payment), credit.outlook.value]).toEqual([true, 'covered'])
-
-  credits = 0
-  await credit.state.reload()
-  expect(credit.isBooked(payment)).toBe(false)
-  vi.advanceTimersByTime(11 * 60_000)
-  expect(credit.isBooked(payment), 'a bill has come since').toBe(true)
 })

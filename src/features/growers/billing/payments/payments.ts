@@ -17,7 +17,6 @@ export interface Payment {
   /** When it was paid; until then, when it was ordered. */
   at: Date
   stage: Stage
-  confirmedAt?: Date
   /** The credit before it. */
   creditBefore: number
   /** What the gateway has signed, with the amount in paise: the backend confirms it. */
@@ -54,7 +53,6 @@ function learn(payment: Payment, news: News): boolean {
   if (!stage) return false
   payment.stage = stage
   if (isSettled(stage)) forget(payment)
-  if (stage === 'confirmed') payment.confirmedAt = now()
   if (!pagesShown) tell(payment)
   return true
 }

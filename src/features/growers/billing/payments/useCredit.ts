@@ -5,8 +5,6 @@ import { customer } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { confirm, confirmLeftOver, pay, payments, showsPayments, type Payment } from './payments'
 
-const BOOKED_WITHIN = 10 * 60_000
-
 /**
  * The customer's credit, with the payments that are on their way into it. What earlier visits have left open is asked
  * about now; the backend has the last word on the credit, each time one is confirmed.
@@ -26,9 +24,9 @@ export function useCredit() {
     (count, before) => count > before && void reload(),
   )
 
-  /** The credit may show a payment a while after it was confirmed. Later on, bills may have taken from both. */
-  const isBooked = ({ confirmedAt, amount, creditBefore }: Payment) =>
-    !!confirmedAt && (credits.value > creditBefore + amount - 0.01 || +minute.value - +confirmedAt > BOOKED_WITHIN)
+  /** The backend may book a payment a while after it has confirmed it. */
+  const isBooked = ({ stage, amount, creditBefore }: Payment) =>
+    stage === 'confirmed' && credits.value > creditBefore + amount - 0.01
   const coming = computed(() => payments.value.filter((payment) => !isBooked(payment) && payment.stage !== 'unknown'))
   watch(minute, () => coming.value.some(({ stage }) => stage === 'confirmed') && void reload())
 

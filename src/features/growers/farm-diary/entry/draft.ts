@@ -1,5 +1,5 @@
 import type { ActivityRecord, ActivityType, CostDivision, StoredActivity, TransactionType, UsedItem } from '@/backend'
-import { today, type MeasurementStandard } from '@/format'
+import { given, today, type MeasurementStandard } from '@/format'
 import { standardOf } from '@/format/stockUnits'
 import { sameDay } from '@/ui/dates/days'
 import { blocksOf, type CostBlock, type StockBlock } from './activityTypes'
@@ -51,9 +51,6 @@ type Own = Partial<ActivityRecord>
 
 const number = (text: string) => (text.trim() ? Number(text) : undefined)
 const text = (value: number | string | undefined) => String(value ?? '')
-/** Leaves out what nobody has entered. */
-const given = <T extends object>(fields: T) =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<T>
 const duration = ({ hour, minutes }: Draft) =>
   given({ hour: Number(hour) || undefined, minutes: Number(minutes) || undefined })
 const time = ({ hour = 0, minutes = 0 }: { hour?: number; minutes?: number } = {}): Typed => ({
@@ -192,15 +189,17 @@ export function newDraft(start: Start): Draft {
 }
 
 /** The lots that a stored entry has drawn on are marked, so that nothing is taken from them twice. */
-const drawnOn = (items: UsedItem[]): UsedItem[] =>
+const drawnOn = (items: UsedItem[] = []): UsedItem[] =>
   items.map((item) =>
-    item.isNew ? item : { ...item, stocksInvolved: item.stocksInvolved.map((draw) => ({ ...draw, wasPresent: true })) },
+    item.isNew
+      ? item
+      : { ...item, stocksInvolved: (item.stocksInvolved ?? []).map((draw) => ({ ...draw, wasPresent: true })) },
   )
 
 /** A stored entry, to be corrected. It keeps its currency and its units. */
 export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
   const { type, transactionType, plotId, plotIds, costDivision, activityDate, currency, measurementStandard } = record
-  const { labourDetails, machineDetails, otherExpenseDetails } = record
+  const { labourDetails: labour, machineDetails: machine, otherExpenseDetails: other } = record
   const { fertilizerDetails: fertilizer, sprayDetails: spray } = record
   return newDraft({
     type,
@@ -209,9 +208,9 @@ export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
     measurementStandard,
     date: activityDate,
     blocks: given({
-      labourDetails,
-      machineDetails,
-      otherExpenseDetails,
+      labourDetails: labour && { ...labour, labours: labour.labours ?? [] },
+      machineDetails: machine && { ...machine, machines: machine.machines ?? [] },
+      otherExpenseDetails: other && { ...other, otherExpenses: other.otherExpenses ?? [] },
       fertilizerDetails: fertilizer && { ...fertilizer, fertilizers: drawnOn(fertilizer.fertilizers) },
       sprayDetails: spray && { ...spray, sprays: drawnOn(spray.sprays) },
     }),

@@ -1,4 +1,5 @@
 import type { LotDraw, StockGroupRecord, StockLotRecord, UsedItem, UsedStock } from '@/backend'
+import { makeEach } from '@/errors'
 import { withoutNoise, type MeasurementStandard, type MeasurementType, type StockUnit } from '@/format'
 import { MEASUREMENT_INFO, measurementTypeOf, unitsToBuy } from '@/format/stockUnits'
 
@@ -60,7 +61,7 @@ export function pickerRows(
   used: readonly UsedStock[],
   standard: MeasurementStandard,
 ): PickerRow[] {
-  const stock = groups.map(({ combinedGroup: { itemId, type }, item, stocks }) => ({
+  const stock = makeEach(groups, ({ combinedGroup: { itemId, type }, item, stocks = [] }) => ({
     key: keyOf(itemId, type),
     itemId,
     type,

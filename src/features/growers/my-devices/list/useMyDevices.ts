@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
 import { call } from '@/backend'
+import { makeEach } from '@/errors'
 import { useLoad } from '@/ui/useLoad'
 import type { MyDeviceListEntry } from '../backend'
 
@@ -8,7 +9,7 @@ const PAGE = 10
 const FEW = 3
 
 interface Listed {
-  entries: readonly MyDeviceListEntry[]
+  entries: readonly (MyDeviceListEntry & { key: string })[]
   /** Next pages of both lists, as long as there are any. */
   onPlots?: number
   spare?: number
@@ -16,7 +17,7 @@ interface Listed {
   latest: number
 }
 
-export const keyOf = ({ _id = '', device }: MyDeviceListEntry) => `${device.deviceSerialNo}/${_id}`
+const withKey = (entry: MyDeviceListEntry) => ({ ...entry, key: `${entry.device.deviceSerialNo}/${entry._id ?? ''}` })
 
 /** Devices on plots, then those without one for who may manage them: the second list leaves out all of the first. */
 export function useMyDevices(managesDevices: boolean) {
@@ -34,10 +35,10 @@ export function useMyDevices(managesDevices: boolean) {
             serials.filter((_, place) => entries[place]!._id),
             spare ?? 0,
           ))) ?? []
-    const known = new Set(entries.map(keyOf))
+    const known = new Set(entries.map(({ key }) => key))
     const next = (page = 0) => (found.length < PAGE ? undefined : page + 1)
     return {
-      entries: [...entries, ...found.filter((entry) => !known.has(keyOf(entry)))],
+      entries: [...entries, ...makeEach(found, withKey).filter(({ key }) => !known.has(key))],
       onPlots: isOnPlots ? next(onPlots) : undefined,
       spare: isOnPlots ? spare : next(spare),
       latest: found.length,

@@ -1,3 +1,4 @@
+import { given } from '@/format'
 import type { CustomerFile, CustomerFilters } from './backend'
 
 /** For whom something is: customers with chosen traits, or those of a list. Both stay while one switches between them. */
@@ -31,7 +32,7 @@ export const newTargeting = (): Targeting => ({
 /** As it was stored. */
 export const byFilters = (customerFilters: Partial<CustomerFilters>): Targeting => ({
   ...newTargeting(),
-  customerFilters: { ...noFilters(), ...customerFilters },
+  customerFilters: { ...noFilters(), ...given(customerFilters) },
 })
 
 export const byList = (csvCustomerIds?: string[], customerCSVFileDetails?: CustomerFile): Targeting => ({

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { today } from '@/format'
+import { given, today } from '@/format'
 import { addMonths, endOfDay, startOfDay } from '@/ui/dates/days'
 import { titleCase } from '@/ui/choices/options'
 import { newId } from '../../languages/languages'
@@ -45,7 +45,7 @@ const targetingOf = ({ targetCustomers, customerFilters }: StoredAnnouncement) =
 export const draftOf = (stored: StoredAnnouncement): Draft => ({
   title: stored.title ?? '',
   targeting: targetingOf(stored),
-  story: stored.story?.length ? stored.story.map((block) => ({ ...newBlock(), ...block })) : newDraft().story,
+  story: stored.story?.length ? stored.story.map((block) => ({ ...newBlock(), ...given(block) })) : newDraft().story,
   startDate: stored.startDate,
   endDate: stored.endDate,
   priority: titleCase(stored.priority ?? ''),

@@ -1,4 +1,4 @@
-import { formatAs } from '@/format'
+import { formatAs, given } from '@/format'
 import { readDateTime } from '@/ui/dates/timeOfDay'
 import { newId } from '../../languages/languages'
 import { byFilters, byList, newTargeting, type Targeting } from '../../targeting/targeting'
@@ -43,7 +43,9 @@ export function compositionOf(record: NotificationRecord): Composition {
   const isScheduled = !!record.isNotificationScheduled
   return {
     notificationTitle: record.title ?? '',
-    settingsData: record.notification?.length ? record.notification : [newContent(['en'])],
+    settingsData: record.notification?.length
+      ? record.notification.map((content) => ({ ...newContent(), ...given(content) }))
+      : [newContent(['en'])],
     targeting: targetingOf(record),
     scheduleNotificationType: isScheduled ? 'SCHEDULE_NOTIFICATION' : 'SEND_NOW',
     scheduleNotificationDateAndTime:
