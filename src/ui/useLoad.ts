@@ -42,8 +42,12 @@ export function useLoad<T>(
     function showPart() {
       if (isFirst && request === latest && loading.value && part !== undefined) data.value = part
     }
+    function settle() {
+      isSettled = true
+      showPart()
+    }
     function meanwhile(found: T) {
-      if (part === undefined) setTimeout(() => ((isSettled = true), showPart()), LIMITS.joining)
+      if (part === undefined) setTimeout(settle, LIMITS.joining)
       part = found
       if (isSettled) showPart()
     }
