@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { everywhere, requestOf } from '../../../src/features/staff/first-framework/configurations/configurations'
+import { everywhere } from '../../../src/features/staff/propertyKeys'
+import { requestOf } from '../../../src/features/staff/first-framework/configurations/configurations'
 import { as } from '../../testing'
 import { keep } from '../../uploads/store'
 import { propertySets, seasonsOf, setsOfAge } from '../../world'

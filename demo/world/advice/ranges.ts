@@ -1,4 +1,4 @@
-import type { PropertyKeys } from '../../../src/features/staff/first-framework/backend'
+import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { cropKind } from '../crops/crops'
 import { rowsInForce, type SheetRow } from '../knowledge/parses'
 import { soilOf } from '../land/soils'

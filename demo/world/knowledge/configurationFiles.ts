@@ -1,5 +1,5 @@
 import type { CustomerSprayConfigRecord } from '../../../src/features/staff/first-framework/sprays/backend'
-import type { PropertyKeys } from '../../../src/features/staff/first-framework/backend'
+import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { rangesId } from '../advice/ranges'
 import { ago, DAY } from '../clock'
 import { customers } from '../people/customers'

@@ -3,8 +3,8 @@ import type {
   CropPropertyRecord,
   CropStageRecord,
   PropertyBlock,
-  PropertyKeys,
 } from '../../../src/features/staff/first-framework/backend'
+import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { stageModels } from '../advice/risks'
 import { ago, DAY } from '../clock'
 import { slugOf } from '../codes'

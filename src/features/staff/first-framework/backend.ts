@@ -1,3 +1,4 @@
+import type { PropertyKeys, PropertySelector } from '@/features/staff/propertyKeys'
 import type { CropAge } from '@/format'
 
 export interface CropLibraryRecord {
@@ -25,15 +26,6 @@ export interface SoilTypeRecord {
   soil: string
   createdOn: Date
   mainProperties?: { cropDuration?: string; favourableSoil?: string; addedProperties?: AddedProperty[] }
-}
-
-/** Which variety grows in which season, at which age and where. */
-export interface PropertyKeys {
-  cropIdentifier: string
-  varietyIdentifier: string
-  seasonId: string
-  ageId: string
-  climaticZoneId: string
 }
 
 /** Numbers are texts as typed; `sowingTime` is a "DD/MM/YYYY". */
@@ -78,8 +70,6 @@ export interface CropPropertyRecord extends PropertyKeys {
   waterRequirement?: WaterRequirement
   updatedViaCopy?: { copiedFrom?: { propertyId?: string }; copiedOn?: Date }
 }
-
-export type PropertySelector = PropertyKeys & { _id: string }
 
 /** A set with its names, as the lists below the cards hand it to their calls. */
 export interface PageInfo extends PropertyKeys {

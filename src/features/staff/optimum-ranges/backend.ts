@@ -1,6 +1,6 @@
 import type { StoredFile } from '@/backend'
 import type { RemoteMethods } from '@/backend/call'
-import type { PropertyKeys } from '@/features/staff/first-framework'
+import type { PropertyKeys } from '@/features/staff/propertyKeys'
 
 /** For which property of which set ranges are meant. In the set for every crop all of it reads "DEFAULT". */
 export interface RangesScope extends PropertyKeys {

@@ -1,4 +1,5 @@
-import type { CropPropertyRecord, PropertyKeys } from '@/features/staff/first-framework'
+import type { CropPropertyRecord } from '@/features/staff/first-framework'
+import type { PropertyKeys } from '@/features/staff/propertyKeys'
 
 export interface AgroClimaticZoneRecord {
   _id: string

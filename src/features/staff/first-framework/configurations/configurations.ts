@@ -1,17 +1,10 @@
 import type { StoredFile } from '@/backend'
+import type { PropertyKeys } from '@/features/staff/propertyKeys'
 import type { PendingSheet, SheetInForce, SheetToRead } from '@/ui/uploads/spreadsheets'
-import type { PageInfo, PropertyKeys } from '../backend'
+import type { PageInfo } from '../backend'
 
 /** What a file is for: a set of properties with its names, or "DEFAULT" wherever it doesn't matter. */
 export type ConfigurationScope = PropertyKeys & Partial<PageInfo>
-
-export const everywhere: ConfigurationScope = {
-  cropIdentifier: 'DEFAULT',
-  varietyIdentifier: 'DEFAULT',
-  seasonId: 'DEFAULT',
-  ageId: 'DEFAULT',
-  climaticZoneId: 'DEFAULT',
-}
 
 export interface ConfigurationFile extends SheetInForce {
   /** The file came with a copied variety; `varietyName` is the one it was copied from. */

@@ -1,7 +1,7 @@
 import { call } from '@/backend'
+import { keysAlone } from '@/features/staff/propertyKeys'
 import { useSaving } from '@/ui/useSaving'
 import type { CropPropertyRecord, PropertyBlock } from '../backend'
-import { keysAlone } from './address'
 
 /** Saves one block of a set in place of the stored one. */
 export function useBlock(

@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import { call } from '@/backend'
+import { keysOf, selectorOf, type PropertyParams } from '@/features/staff/propertyKeys'
 import { formatAs } from '@/format'
 import { useLoad } from '@/ui/useLoad'
-import { keysOf, selectorOf, type PropertyParams } from './address'
 import { ageOf, setHeading, setName } from './setName'
 
 /** The set that an address names, the names of what it belongs to, and where it was copied from. */

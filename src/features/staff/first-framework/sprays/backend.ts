@@ -1,10 +1,10 @@
+import type { PropertyKeys } from '@/features/staff/propertyKeys'
 import type {
   ConfigurationFile,
   ConfigurationMark,
   ConfigurationRequest,
   ConfigurationScope,
 } from '../configurations/configurations'
-import type { PropertyKeys } from '../backend'
 
 export interface CustomerSprayConfigRecord {
   _id: string

@@ -1,4 +1,5 @@
 import { call } from '@/backend'
+import { keysAlone } from '@/features/staff/propertyKeys'
 import { hasAccess } from '@/session'
 import type { PendingSheet, SheetInForce, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { PageInfo } from '../backend'
@@ -8,7 +9,6 @@ import {
   type ConfigurationFile,
   type ConfigurationScope,
 } from '../configurations/configurations'
-import { keysAlone } from '../property/address'
 
 const right = 'UPDATE_SPRAY_RECOMMENDATION_FRAMEWORK'
 export const mayChangeSprays = () => hasAccess(right)

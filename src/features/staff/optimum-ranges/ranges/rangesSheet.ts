@@ -1,5 +1,5 @@
 import { call } from '@/backend'
-import { keysAlone } from '@/features/staff/first-framework'
+import { keysAlone } from '@/features/staff/propertyKeys'
 import type { SheetInForce, SheetToRead, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { RangesNames, RangesRecord, RangesScope, RangesUpload } from '../backend'
 

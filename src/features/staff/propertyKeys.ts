@@ -1,5 +1,24 @@
 import { pathTo } from '@/format'
-import type { PropertyKeys, PropertySelector } from '../backend'
+
+/** Which variety grows in which season, at which age and where. */
+export interface PropertyKeys {
+  cropIdentifier: string
+  varietyIdentifier: string
+  seasonId: string
+  ageId: string
+  climaticZoneId: string
+}
+
+export type PropertySelector = PropertyKeys & { _id: string }
+
+/** What holds for every crop. */
+export const everywhere: PropertyKeys = {
+  cropIdentifier: 'DEFAULT',
+  varietyIdentifier: 'DEFAULT',
+  seasonId: 'DEFAULT',
+  ageId: 'DEFAULT',
+  climaticZoneId: 'DEFAULT',
+}
 
 /** The parameters of the address of a set of properties; the short one names crop and variety alone. */
 export interface PropertyParams {
