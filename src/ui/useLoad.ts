@@ -81,6 +81,14 @@ export function useLoad<T>(
     return ask(true, true)
   }
 
+  /** Drops what is there and what is on its way. */
+  function clear() {
+    latest++
+    clearTimeout(timer)
+    data.value = error.value = undefined
+    loading.value = slow.value = false
+  }
+
   function restart() {
     data.value = undefined
     void ask(false)
@@ -96,7 +104,7 @@ export function useLoad<T>(
 
   /** For `<LoadState :state>`. */
   const state = readonly(reactive({ data, error, loading, slow, reload }))
-  return { data, error, loading, slow, reload, renew, state }
+  return { data, error, loading, slow, reload, renew, clear, state }
 }
 
 export interface LoadingState {

@@ -1,44 +1,32 @@
-import { ref, shallowRef, onScopeDispose } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { call } from '@/backend'
-import { showError } from '@/notices'
+import { useLoad } from '../useLoad'
 
 /** "Empty" has no places on record: the user types theirs. */
 export type ListState = 'asking' | 'failed' | 'empty'
 
-/** A list that depends on a choice. The answer for an earlier choice never fills it. */
+/** A list that depends on a choice. */
 function useDependentList<Item, Choice extends string[]>(
   ask: (...choice: Choice) => Promise<{ result?: Item[] } | undefined>,
 ) {
-  const items = shallowRef<Item[]>([])
-  const state = ref<ListState>()
-  let choice: Choice | undefined
-  let latest = 0
+  const choice = shallowRef<Choice>()
+  const { data, loading, error, reload } = useLoad(
+    async () => choice.value && ((await ask(...choice.value))?.result ?? []),
+    [choice],
+  )
+  const state = computed((): ListState | undefined => {
+    if (loading.value) return choice.value && 'asking'
+    if (error.value) return 'failed'
+    return data.value?.length === 0 ? 'empty' : undefined
+  })
 
-  function clear() {
-    latest++
-    items.value = []
-    state.value = undefined
+  return {
+    items: computed(() => data.value ?? []),
+    state,
+    load: (...chosen: Choice) => void (choice.value = chosen),
+    clear: () => void (choice.value = undefined),
+    reload,
   }
-
-  async function load(...asked: Choice) {
-    clear()
-    choice = asked
-    const request = latest
-    state.value = 'asking'
-    try {
-      const answer = await ask(...asked)
-      if (request !== latest) return
-      items.value = answer?.result ?? []
-      state.value = items.value.length ? undefined : 'empty'
-    } catch (error) {
-      if (request !== latest) return
-      state.value = 'failed'
-      showError(error)
-    }
-  }
-  onScopeDispose(clear)
-
-  return { items, state, load, clear, reload: () => (choice ? load(...choice) : undefined) }
 }
 
 export const useCountries = () => useDependentList(() => call('getCountryList'))

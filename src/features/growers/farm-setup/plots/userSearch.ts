@@ -1,6 +1,6 @@
-import { onScopeDispose, ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import { call } from '@/backend'
-import type { ShareUserRecord } from '../backend'
+import { useLoad } from '@/ui/useLoad'
 
 const PAUSE = 500
 
@@ -10,45 +10,33 @@ const searchMethod = (text: string) => (/^[+-]?\d/.test(text) ? 'userSearchByMob
 /** Looks for people once the typing rests. What was typed and found stays while the page lives. */
 export function useUserSearch() {
   const text = ref('')
-  const found = shallowRef<readonly ShareUserRecord[]>([])
-  /** Why nobody is shown: a text key. */
-  const outcome = ref<string>()
+  const { data, error, reload, clear } = useLoad(
+    async () => {
+      const wanted = text.value.trim()
+      return wanted ? ((await call(searchMethod(wanted), wanted)) ?? []) : undefined
+    },
+    [],
+    { quiet: true },
+  )
   let timer: ReturnType<typeof setTimeout> | undefined
-  let latest = 0
-
-  async function search() {
-    const asked = ++latest
-    const wanted = text.value.trim()
-    let [users, said]: [readonly ShareUserRecord[], string?] = [[]]
-    try {
-      if (wanted) users = (await call(searchMethod(wanted), wanted)) ?? []
-      if (wanted && !users.length) said = 'share_plot_nobody_found'
-    } catch {
-      said = 'share_plot_search_failed'
-    }
-    if (asked !== latest) return
-    found.value = users
-    outcome.value = said
-  }
-
-  function stop() {
-    clearTimeout(timer)
-    latest++
-  }
+  const stop = () => clearTimeout(timer)
   onScopeDispose(stop)
 
   return {
     text,
-    found,
-    outcome,
+    found: computed(() => data.value ?? []),
+    /** Why nobody is shown: a text key. */
+    outcome: computed(() => {
+      if (error.value) return 'share_plot_search_failed'
+      return data.value?.length === 0 ? 'share_plot_nobody_found' : undefined
+    }),
     searchSoon() {
-      clearTimeout(timer)
-      timer = setTimeout(search, PAUSE)
+      stop()
+      timer = setTimeout(reload, PAUSE)
     },
     clear() {
       stop()
-      found.value = []
-      outcome.value = undefined
+      clear()
     },
   }
 }

@@ -1,6 +1,5 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { call, type Customer, type CustomerType } from '@/backend'
-import { patiently, showError } from '@/notices'
 import { distributor, user } from '@/session'
 import { toggled } from '@/ui/choices/options'
 import { useLoad } from '@/ui/useLoad'
@@ -19,7 +18,6 @@ export const grantable = <T extends { entitlement: string }>(all: readonly T[]) 
 export function useEntitlements(customer: Customer | undefined, typeOf: () => CustomerType | '') {
   const { data, state } = useLoad(async () => (await call('allEntitlement')) ?? [])
   const on = ref<readonly string[]>(customer?.entitlements ?? [])
-  const settling = ref(false)
 
   const rows = computed(() => {
     if (!customer && typeOf() === 'SUPPORT') return forSupport
@@ -30,19 +28,12 @@ export function useEntitlements(customer: Customer | undefined, typeOf: () => Cu
   const isLocked = (key: string) => key === BILLING && typeOf() === 'PAID'
   const isOn = (key: string) => isLocked(key) || on.value.includes(key)
 
-  let latest = 0
-  async function takeDefaults(type: CustomerType) {
-    const asked = ++latest
-    settling.value = true
-    try {
-      const answer = await patiently(call('getCustomerEntitlementMap', type), () => asked === latest)
-      if (asked === latest && answer?.entitltments?.length) on.value = answer.entitltments
-    } catch (error) {
-      if (asked === latest) showError(error)
-    } finally {
-      if (asked === latest) settling.value = false
-    }
-  }
+  const newType = ref<CustomerType | undefined>(customer ? undefined : 'DEMO')
+  const defaults = useLoad(
+    async () => newType.value && (await call('getCustomerEntitlementMap', newType.value))?.entitltments,
+    [newType],
+  )
+  watch(defaults.data, (keys) => keys?.length && (on.value = keys))
 
   function chooseType(type: CustomerType, before: CustomerType | '') {
     if (before === 'SUPPORT') on.value = []
@@ -52,16 +43,15 @@ export function useEntitlements(customer: Customer | undefined, typeOf: () => Cu
     }
     if (isOrganisation(type))
       on.value = (type === 'SUPPORT' ? forSupport : grantable(data.value ?? [])).map(({ entitlement }) => entitlement)
-    void takeDefaults(type)
+    newType.value = type
   }
-  if (!customer) void takeDefaults('DEMO')
 
   return {
     state,
     /** Without the list nobody can say what a new customer gets. */
     isKnown: () => !!data.value,
-    /** Until the defaults have come, nobody changes or saves anything. */
-    settling,
+    /** Until they have come, nobody changes or saves anything. */
+    defaults: defaults.state,
     rows,
     switches: computed(() =>
       rows.value

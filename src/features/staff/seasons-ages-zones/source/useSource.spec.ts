@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, nextTick } from 'vue'
 import { useSource } from './useSource'
 
 const asked: { method: string; about: unknown; answer: (value: unknown) => void; fail: (error: unknown) => void }[] = []
@@ -23,19 +23,22 @@ it('empties all below a choice at once, drops what comes late and goes on where 
   await next({ ages: [{ _id: 'young', range: { min: 0, max: 3 } }] })
   expect(values()).toEqual(['sonaka', 'spring', 'young'])
 
-  source.choose(0, 'thompson')
+  const [first, second] = source.levels
+  first!.value = 'thompson'
+  await nextTick()
   expect(values()).toEqual(['thompson', '', ''])
   expect(source.isComplete()).toBe(false)
   const late = asked.shift()!
-  source.choose(0, 'sonaka')
+  first!.value = 'sonaka'
+  await nextTick()
   late.answer([{ _id: 'autumn', name: 'Autumn' }])
   await flushPromises()
   expect(values()).toEqual(['sonaka', '', ''])
 
   asked.shift()!.fail(undefined)
   await flushPromises()
-  expect(source.state.failedAt).toBe(1)
-  void source.retry()
+  expect(second!.state.error).toBeTruthy()
+  void second!.state.reload()
   expect(asked[0]).toMatchObject({ method: 'getCropSeasons', about: { varietyIdentifier: 'sonaka' } })
   await next([])
   expect([values(), asked]).toEqual([['sonaka', '', ''], []])

@@ -1,7 +1,7 @@
-import { onScopeDispose, reactive } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { call } from '@/backend'
 import { ageName } from '@/format'
-import { patiently, showError } from '@/notices'
+import { useLoad } from '@/ui/useLoad'
 import type { ZonePropertiesRecord } from '../backend'
 
 interface Option {
@@ -13,23 +13,21 @@ interface Option {
 const steps = ['variety', 'season', 'age', 'set'] as const
 export type Step = (typeof steps)[number]
 
-interface Level {
-  step: Step
-  options: Option[]
-  /** Empty while nothing is chosen. */
-  value: string
+/** One choice: its options follow from the choice above, and the first of them counts until another is picked. */
+function useLevel(step: Step, above: () => string, ask: () => Promise<Option[]>, choosesFirst: boolean) {
+  const { data, state } = useLoad(() => (above() ? ask() : []), [above])
+  const options = computed(() => data.value ?? [])
+  const picked = ref('')
+  watch(options, () => (picked.value = ''), { flush: 'sync' })
+  const value = computed({
+    get: () => picked.value || (choosesFirst && options.value[0]?.value) || '',
+    set: (chosen) => (picked.value = chosen),
+  })
+  return reactive({ step, options, value, state })
 }
 
-/**
- * From where something of the same crop is copied: a variety, its season, and so on up to `last`. Each choice empties
- * all below it at once and fills it anew, with the first entry chosen.
- */
+/** From where something of the same crop is copied: a variety, its season, and so on up to `last`. */
 export function useSource(crop: string, last: Step, { chooseLast = true } = {}) {
-  const levels = reactive(
-    steps.slice(0, steps.indexOf(last) + 1).map((step): Level => ({ step, options: [], value: '' })),
-  )
-  const chosen = (step: Step) => levels.find((level) => level.step === step)?.value ?? ''
-
   const ask: Record<Step, () => Promise<Option[]>> = {
     variety: async () =>
       ((await call('getVarietiesForSpecificCrop', crop)) ?? []).map(({ identifier, variety }) => ({
@@ -53,41 +51,14 @@ export function useSource(crop: string, last: Step, { chooseLast = true } = {}) 
       })),
   }
 
-  const state = reactive({ failedAt: -1 })
-  let latest = 0
-  onScopeDispose(() => latest++)
-
-  async function fill(from: number) {
-    const request = ++latest
-    const isWanted = () => request === latest
-    state.failedAt = -1
-    for (const level of levels.slice(from)) Object.assign(level, { options: [], value: '' })
-    for (let at = from; at < levels.length && (!at || levels[at - 1]!.value); at++) {
-      const level = levels[at]!
-      try {
-        const options = await patiently(ask[level.step](), isWanted)
-        if (!isWanted()) return
-        level.options = options
-        if (chooseLast || level.step !== last) level.value = options[0]?.value ?? ''
-      } catch (error) {
-        if (!isWanted()) return
-        state.failedAt = at
-        showError(error)
-        return
-      }
-    }
-  }
-  void fill(0)
+  const levels: ReturnType<typeof useLevel>[] = []
+  const chosen = (step: Step) => levels.find((level) => level.step === step)?.value ?? ''
+  for (const [at, step] of steps.slice(0, steps.indexOf(last) + 1).entries())
+    levels.push(useLevel(step, () => (at ? levels[at - 1]!.value : crop), ask[step], chooseLast || step !== last))
 
   return {
     levels,
-    state,
     chosen,
-    choose(at: number, value: string) {
-      levels[at]!.value = value
-      void fill(at + 1)
-    },
-    retry: () => fill(state.failedAt),
     isComplete: () => levels.every(({ value }) => value),
     chosenSet: () => levels.at(-1)!.options.find(({ value }) => value === chosen('set'))?.set,
   }
