@@ -1,4 +1,13 @@
-/** For a method that only turns a setting round: another phone may have done so already. */
-export async function switchTo(wanted: boolean, isOn: () => Promise<boolean>, turnRound: () => Promise<unknown>) {
-  if ((await isOn()) !== wanted) await turnRound()
+let before: Promise<unknown> = Promise.resolve()
+
+/**
+ * For a method that only turns a setting round: another phone may have done so already. One switch after the other, or
+ * a quick second tap would read what the first is about to change.
+ */
+export function switchTo(wanted: boolean, isOn: () => Promise<boolean>, turnRound: () => Promise<unknown>) {
+  const switched = before.then(async () => {
+    if ((await isOn()) !== wanted) await turnRound()
+  })
+  before = switched.catch(() => {})
+  return switched
 }

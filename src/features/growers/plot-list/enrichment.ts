@@ -1,7 +1,8 @@
-import { onScopeDispose, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
 import { mergeIrrigationTexts, replacePlannerTexts } from '@/texts'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { ActionableItem, ServerTexts } from './backend'
 import { advisesByV2 } from './generation'
 import { cropQuestions } from './plots'
@@ -30,17 +31,16 @@ export function useEnrichment({ namesVariety = false } = {}) {
   const actionableNotifications = shallowRef<ById<ActionableItem[]>>({})
   const adviceState = shallowRef<ById<'loading' | 'failed' | undefined>>({})
 
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   /** An answer is stored, a failure told, unless the page is gone. */
   async function ask<T>(question: Promise<T>, store: (answer: T) => void): Promise<boolean> {
     try {
       const answer = await question
-      if (isOpen) store(answer)
+      if (isOpen()) store(answer)
       return true
     } catch (error) {
-      if (isOpen) showError(error)
+      if (isOpen()) showError(error)
       return false
     }
   }
@@ -57,10 +57,10 @@ export function useEnrichment({ namesVariety = false } = {}) {
   /** Lets the cards of these plots say what becomes of their advice. */
   async function awaitAdvice(plots: readonly PlotRecord[], answered: Promise<boolean>) {
     setAdviceState(plots, 'loading')
-    const timer = setTimeout(() => isOpen && setAdviceState(plots, 'failed'), PATIENCE)
+    const timer = setTimeout(() => isOpen() && setAdviceState(plots, 'failed'), PATIENCE)
     const isThere = await answered
     clearTimeout(timer)
-    if (isOpen) setAdviceState(plots, isThere ? undefined : 'failed')
+    if (isOpen()) setAdviceState(plots, isThere ? undefined : 'failed')
     return isThere
   }
 

@@ -1,8 +1,9 @@
-import { onScopeDispose, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import { call, type CropStageHistory, type PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import { provideQuestions } from './card/questions'
 import { cropQuestions } from './plots'
 import { usePlots } from './usePlots'
@@ -20,8 +21,7 @@ export function usePlotList() {
   const freshCrops = shallowRef<string[]>([])
   const pausedDevicesCount = shallowRef(0)
 
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   async function loadStageHistory(plots: readonly PlotRecord[]) {
     const { cropStagesMap, plotGDDMap } = (await call('getPlotCropStageHistory', cropQuestions(plots))) ?? {}
@@ -41,7 +41,7 @@ export function usePlotList() {
 
   const list = usePlots({
     notice: call('getPausedDevicesCountForCustomer').then(
-      (count = 0) => isOpen && (pausedDevicesCount.value = count),
+      (count = 0) => isOpen() && (pausedDevicesCount.value = count),
       () => {},
     ),
     loadMore(plots) {
@@ -52,8 +52,8 @@ export function usePlotList() {
 
   if (isFreshCustomer())
     call('getKirvoFreshCrops').then(
-      (crops) => isOpen && (freshCrops.value = crops ?? []),
-      (error) => isOpen && showError(error),
+      (crops) => isOpen() && (freshCrops.value = crops ?? []),
+      (error) => isOpen() && showError(error),
     )
 
   return {

@@ -1,10 +1,11 @@
-import { onScopeDispose, reactive, ref, watch } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { call } from '@/backend'
 import { now } from '@/format'
 import { createToast } from '@/notices'
 import { currentRoute, go } from '@/session'
 import { t } from '@/texts'
 import { useSaving } from '@/ui/useSaving'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 
 export const MOST_LETTERS = 500
 
@@ -19,8 +20,7 @@ export function useSurvey() {
     suggestion: '',
   })
   const isThanked = ref(false)
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   const leave = () => go('/dashboard', { replace: true })
 
@@ -58,7 +58,7 @@ export function useSurvey() {
   call('checkUserSubmittedData', code, now())
     .catch(() => true)
     .then((isOver) => {
-      if (isOver && isOpen && !isThanked.value && !submitting.busy.value) void leave()
+      if (isOver && isOpen() && !isThanked.value && !submitting.busy.value) void leave()
     })
 
   return {

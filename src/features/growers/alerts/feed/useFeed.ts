@@ -6,6 +6,7 @@ import { go } from '@/session'
 import { localizeDynamically, mergeIrrigationTexts, updateCropV2Localization } from '@/texts'
 import { usePages } from '@/ui/lists'
 import { useSaving } from '@/ui/useSaving'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { AlertRecord } from '../backend'
 import { targetOf } from './target'
 
@@ -39,8 +40,7 @@ export function useFeed(openReport: (alert: AlertRecord) => Promise<unknown>) {
   const pages = usePages(fetchPage)
   const { items } = pages
 
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   /** Marks on their way from here: the changes that they make are known already. */
   let own = 0
@@ -59,16 +59,16 @@ export function useFeed(openReport: (alert: AlertRecord) => Promise<unknown>) {
     if (comparing || !items.value.length) return
     comparing = true
     try {
-      for (let page = 0; isOpen && page * SIZE < items.value.length; page++) {
+      for (let page = 0; isOpen() && page * SIZE < items.value.length; page++) {
         const found = await fetchPage(page)
         const known = new Set(items.value.map(({ _id }) => String(_id)))
-        if (isOpen) pages.update(page ? found.filter(({ _id }) => known.has(String(_id))) : found)
+        if (isOpen()) pages.update(page ? found.filter(({ _id }) => known.has(String(_id))) : found)
       }
     } catch {
       // the next change or visit tells
     } finally {
       comparing = false
-      if (again && isOpen) void compare()
+      if (again && isOpen()) void compare()
     }
   }
 

@@ -1,12 +1,13 @@
 import { computed, onScopeDispose, shallowRef } from 'vue'
 import { SignedUploadService } from '@/backend'
 import { showError } from '@/notices'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { Draft } from '../entry/draft'
 
 /** Stores the photos of an observation, all at once. What has arrived is not sent again. */
 export function usePhotoStore(draft: Pick<Draft, 'photos'>) {
   const uploads = shallowRef<SignedUploadService[]>()
-  let isOpen = true
+  const isOpen = whilePageIsOpen()
 
   /** Whole percent of all photos together, from the first one sent until the entry is saved. */
   const progress = computed(() => {
@@ -28,14 +29,13 @@ export function usePhotoStore(draft: Pick<Draft, 'photos'>) {
       }),
     )
     const failed = sent.find((result) => result.status === 'rejected')
-    if (failed && isOpen) showError(failed.reason)
+    if (failed && isOpen()) showError(failed.reason)
     return !failed
   }
 
   const end = () => (uploads.value = undefined)
 
   onScopeDispose(() => {
-    isOpen = false
     uploads.value?.forEach((upload) => upload.abort())
   })
   return { progress, store, end }

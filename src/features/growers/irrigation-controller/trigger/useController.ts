@@ -2,6 +2,7 @@ import { computed, nextTick, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { callNow, connectionStatus, NO_ANSWER, NOT_SENT, RemoteError } from '@/backend'
 import { now } from '@/format'
 import { patiently } from '@/notices'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { IrrigationOrder, IrrigationStatusRecord, IrrigationSystemDetails, Outcome } from '../backend'
 import { sayFailed, sayRefused } from '../says'
 
@@ -26,7 +27,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
 
   let newest = 0
   let reading = false
-  let isOpen = true
+  const isOpen = whilePageIsOpen()
 
   /** An answer from before an order tells nothing about now. */
   function forgetQuestions() {
@@ -65,14 +66,13 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   // After a cut anything may have happened.
   watch(connectionStatus, (line) => void (line === 'connected' && read()))
   onScopeDispose(() => {
-    isOpen = false
     forgetQuestions()
   })
   void read()
 
   /** From now on the water may run or stand: nobody knows before the controller has been asked. */
   function askWhatHappened() {
-    if (!isOpen) return
+    if (!isOpen()) return
     unsure.value = true
     void read()
   }
@@ -86,7 +86,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       if (outcome?.status !== 'success') return sayRefused(outcome?.reason ?? 'irrigation_order_without_answer')
       // Not before the sheet is gone.
       await nextTick()
-      if (isOpen) success.value = done
+      if (isOpen()) success.value = done
     } catch (error) {
       if (!(error instanceof RemoteError) || error.error !== NO_ANSWER) return sayFailed(error)
       sayRefused('irrigation_order_without_answer')
@@ -122,7 +122,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
           const hasPower = await patiently(
             callNow('irrigationIntegration.checkPlotElectricityAvailability', plotId, identifier),
           )
-          if (hasPower && isOpen) isSheetOpen.value = true
+          if (hasPower && isOpen()) isSheetOpen.value = true
         } catch (error) {
           sayFailed(error)
         }
@@ -131,7 +131,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     async start(wanted: Omit<IrrigationOrder, 'triggeredOn'>) {
       // Over a dead line the order could wait and open the valve later: it goes out only after a sign of life.
       const isAlive = (await patiently(read())) && connectionStatus.value === 'connected'
-      if (!isAlive || !isOpen || !isSheetOpen.value) return sayRefused('not_sent_error')
+      if (!isAlive || !isOpen() || !isSheetOpen.value) return sayRefused('not_sent_error')
       await order(
         () =>
           callNow('irrigationIntegration.startPlotIrrigation', plotId, identifier, { ...wanted, triggeredOn: now() }),

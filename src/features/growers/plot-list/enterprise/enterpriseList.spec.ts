@@ -5,7 +5,7 @@ import type { PlotRecord } from '@/backend'
 import { FAVOURITES, useEnterpriseList } from './useEnterpriseList'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
-vi.mock('@/backend', () => ({ call }))
+vi.mock('@/backend', async () => ({ call, ...(await vi.importActual('@/backend/switchTo')) }))
 vi.mock('@/notices', () => ({ showError: vi.fn() }))
 vi.mock('@/session', () => ({
   customer: { value: { type: 'PAID' } },

@@ -1,5 +1,6 @@
-import { onScopeDispose, ref } from 'vue'
+import { ref } from 'vue'
 import { call, type PlotRecord } from '@/backend'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import { isActionablePanelAllowed } from '../advicePanel'
 import { useEnrichment } from '../enrichment'
 import { useFarmLists } from './useFarmLists'
@@ -16,8 +17,7 @@ export function useEnterpriseList() {
   const enrichment = useEnrichment()
   const pausedDevicesCount = ref(0)
 
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   let anyDevice: Promise<boolean | undefined> | undefined
   /** Asked until it is answered. */
@@ -34,7 +34,7 @@ export function useEnterpriseList() {
       () => true,
       () => false,
     )
-    if ((await enrichment.awaitAdvice(plots, isKnown)) && (await some) && isOpen)
+    if ((await enrichment.awaitAdvice(plots, isKnown)) && (await some) && isOpen())
       await enrichment.getPlotsExtraData(plots)
   }
 

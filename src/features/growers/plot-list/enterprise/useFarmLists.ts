@@ -1,8 +1,9 @@
-import { computed, onScopeDispose, ref, watch } from 'vue'
-import { call, type PlotRecord } from '@/backend'
+import { computed, ref, watch } from 'vue'
+import { call, switchTo, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import { useEnrichment } from '../enrichment'
 import { gatherPlots, readPlots } from '../plots'
 
@@ -27,8 +28,7 @@ interface Options {
 export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => farms, keyOf }: Options) {
   const mainUnitFarms = ref<string[]>([])
 
-  let isOpen = true
-  onScopeDispose(() => (isOpen = false))
+  const isOpen = whilePageIsOpen()
 
   const ask = (key: string) => {
     if (key === FAVOURITES) return call('getAllFavouritePlots')
@@ -90,9 +90,10 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
       const place = favourites.data.value?.findIndex(({ _id }) => _id === plot._id)
       mark(plot, isFavourited)
       try {
-        await call('toggleFavourite', plot._id)
+        const isOn = async () => !!(await ask(FAVOURITES))?.some(({ _id }) => _id === plot._id)
+        await switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id))
       } catch (error) {
-        if (!isOpen) return
+        if (!isOpen()) return
         mark(plot, !isFavourited, place)
         showError(error)
       }

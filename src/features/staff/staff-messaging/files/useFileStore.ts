@@ -1,6 +1,7 @@
 import { computed, onBeforeUnmount, shallowRef, watch } from 'vue'
 import { SignedUploadService, type UploadDirective } from '@/backend'
 import { useSaving } from '@/ui/useSaving'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 
 interface Options {
   /** What is stored where; nothing when the file was refused. */
@@ -14,7 +15,7 @@ interface Options {
 /** Stores a file as soon as it is picked. What was dropped, or left with its page, changes nothing any more. */
 export function useFileStore({ prepare, done, failed, tell }: Options) {
   const upload = shallowRef<SignedUploadService>()
-  let isOpen = true
+  const isOpen = whilePageIsOpen()
   let drop = () => {}
 
   const { busy, save: store } = useSaving({
@@ -22,7 +23,7 @@ export function useFileStore({ prepare, done, failed, tell }: Options) {
     showsProgress: true,
     async send(picked: File) {
       const ready = await prepare(picked)
-      if (!ready || !isOpen) return undefined
+      if (!ready || !isOpen()) return undefined
       const sending = (upload.value = new SignedUploadService(ready.to))
       const dropped = new Promise<undefined>((resolve) => (drop = () => resolve(undefined)))
       try {
@@ -43,7 +44,6 @@ export function useFileStore({ prepare, done, failed, tell }: Options) {
 
   watch(busy, tell, { flush: 'sync' })
   onBeforeUnmount(() => {
-    isOpen = false
     cancel()
     if (busy.value) tell(false)
   })

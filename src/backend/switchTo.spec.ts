@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest'
+import { switchTo } from './switchTo'
+
+it('ends as the last tap wanted it, whatever another phone has done and however quick the taps were', async () => {
+  let isOn = true
+  const read = async () => isOn
+  const turnRound = async () => {
+    await new Promise((resolve) => setTimeout(resolve))
+    isOn = !isOn
+  }
+  await switchTo(true, read, turnRound)
+  expect(isOn).toBe(true)
+  const refused = switchTo(false, read, () => Promise.reject(new Error('busy')))
+  await Promise.all([refused.catch(() => {}), switchTo(false, read, turnRound), switchTo(true, read, turnRound)])
+  expect(isOn).toBe(true)
+})
