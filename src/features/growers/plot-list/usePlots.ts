@@ -101,9 +101,7 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     shared: shared.state,
     selfPlotsForUser,
     sharedPlotsForUser: computed(() => shared.data.value ?? []),
-    dropSharedPlot(plotId: string) {
-      shared.data.value = shared.data.value?.filter(({ _id }) => _id !== plotId)
-    },
+    dropSharedPlot: (plotId: string) => void shared.renew((known) => known.filter(({ _id }) => _id !== plotId)),
     farmViewerScouting: computed(
       () => hasAccess('ADD_ACTIVITY_SCOUTING') && selfPlotsForUser.value.some(({ crop }) => crop),
     ),

@@ -5,7 +5,6 @@ import { showError } from '@/notices'
 import { go } from '@/session'
 import { localizeDynamically, mergeIrrigationTexts, updateCropV2Localization } from '@/texts'
 import { usePages } from '@/ui/lists'
-import { useSaving } from '@/ui/useSaving'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { AlertRecord } from '../backend'
 import { targetOf } from './target'
@@ -36,7 +35,7 @@ async function fetchPage(page: number): Promise<AlertRecord[]> {
 }
 
 /** The user's alerts, newest first, with their marks as the backend and the user's other phones know them. */
-export function useFeed(openReport: (alert: AlertRecord) => Promise<unknown>) {
+export function useFeed() {
   const pages = usePages(fetchPage)
   const { items } = pages
 
@@ -85,15 +84,11 @@ export function useFeed(openReport: (alert: AlertRecord) => Promise<unknown>) {
   document.addEventListener('visibilitychange', onReturn)
   onScopeDispose(() => document.removeEventListener('visibilitychange', onReturn))
 
-  const report = useSaving({ send: openReport })
-
   return {
     pages,
-    fetchingReport: report.busy,
     open(alert: AlertRecord) {
       pages.change(alert._id, { read: true })
       mark(call('markasread', alert._id)).catch(compare)
-      if (alert.type === 'WEEKLY_REPORT_GENERATED') return void report.save(alert)
       const target = targetOf(alert)
       if (target) void go(target)
     },

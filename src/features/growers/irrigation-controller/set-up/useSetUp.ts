@@ -29,7 +29,7 @@ function setUp() {
   const selected = shallowRef<IrrigationSystem>()
   const form = shallowRef<ConfigurationForm>()
   const details = shallowRef<ConnectedSystem>()
-  const { data: systems, state } = useLoad(async () => (await call('irrigationIntegration.getAllSystems')) ?? [])
+  const { data: systems, state, renew } = useLoad(async () => (await call('irrigationIntegration.getAllSystems')) ?? [])
   /** Connected since the list came. */
   const connected = shallowReactive(new Set<string>())
   const isConnected = ({ identifier, configured }: IrrigationSystem) => !!configured || connected.has(identifier)
@@ -118,8 +118,7 @@ function setUp() {
     removed() {
       startOver()
       connected.clear()
-      systems.value = undefined
-      void state.reload()
+      void renew(() => undefined)
       sayDone('irrigation_integration_api_key_removal_success_message')
     },
   }

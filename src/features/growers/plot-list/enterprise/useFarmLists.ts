@@ -80,10 +80,8 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
     shown,
     slot,
     choose,
-    dropSharedPlot(plotId: string) {
-      const { data } = slot(SHARED_PLOTS)
-      data.value = data.value?.filter(({ _id }) => _id !== plotId)
-    },
+    dropSharedPlot: (plotId: string) =>
+      void slot(SHARED_PLOTS).renew((known) => known.filter(({ _id }) => _id !== plotId)),
     /** The mark changes at once, and back when the backend refuses. */
     async toggleFavourite(plot: PlotRecord) {
       const isFavourited = !plot.isFavourited
