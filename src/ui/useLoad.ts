@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { reportFault } from '@/errors'
 import { LIMITS } from '@/limits'
-import { showError } from '@/notices'
+import { hasUnsaved, showError } from '@/notices'
 import { lateSaves } from './useSaving'
 
 interface Options {
@@ -94,7 +94,12 @@ export function useLoad<T>(
     void ask(false)
   }
   watch(again, restart)
-  watch(lateSaves, grows ? restart : () => ask(true, true))
+  watch(lateSaves, () => {
+    // Nothing fills a form anew while somebody writes in it.
+    if (hasUnsaved()) return
+    if (grows) restart()
+    else void ask(true, true)
+  })
   void ask(false)
 
   onScopeDispose(() => {
