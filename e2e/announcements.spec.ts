@@ -60,7 +60,7 @@ test('what staff announce is checked step by step, goes out once, and shows unti
   await page.getByLabel('Title for Manage Announcement Page').fill('Scale insects')
   await preview.click()
   await expect(page.getByText('Please select a priority')).toBeVisible()
-  await choosePriority(page, 'Nineth')
+  await choosePriority(page, 'Ninth')
   await preview.click()
   await expect(page.getByText('Please upload a banner image')).toBeVisible()
 
@@ -98,7 +98,7 @@ test('what staff announce is checked step by step, goes out once, and shows unti
   await expect(page.getByText('Something went wrong!')).toBeVisible()
   line.trouble = undefined
   await publish.dblclick()
-  await expect(page.getByText('The announcement has been Publish successfully')).toBeVisible()
+  await expect(page.getByText('The announcement has been published successfully')).toBeVisible()
   await expect(page).toHaveURL(HERE)
   await expect(page.getByText('Total Announcements : 15')).toBeVisible()
 

@@ -109,7 +109,11 @@ const questions: Sample[] = [
     'Why does my device show no readings?',
     '<p>Most often dust lies on its solar panel. Wipe it and wait for half an hour.</p><p>Nothing yet? <a href="/support-desk/issues?categoryType=DEVICE">See what else may be wrong</a></p>',
   ),
-  faq('faq-language', 'How do I change the language?', '<p>Open your profile and tap <b>Language</b>.</p>'),
+  faq(
+    'faq-language',
+    'How do I change the language?',
+    '<p>Open your profile and tap <b>Edit Profile</b>. The language is the last field.</p>',
+  ),
   faq(
     'faq-share',
     'Can my family see my plots, too?',

@@ -11,3 +11,6 @@ export const PRIORITIES = [
   'Nineth',
   'Tenth',
 ] as const
+
+/** How to write it. The stored name of the ninth has a slip that servers know. */
+export const priorityName = (priority: string) => (priority === 'Nineth' ? 'Ninth' : priority)

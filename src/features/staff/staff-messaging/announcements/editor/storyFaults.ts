@@ -20,7 +20,7 @@ function linkFault(url: string) {
 }
 
 function faultsOf({ languages, banner, type, story, description, cta }: StoryBlock): StoryFaults | undefined {
-  if (!languages.length) return { languages: 'Please select atleast one language' }
+  if (!languages.length) return { languages: 'Please select at least one language' }
   if (!banner || !type || !story || !description)
     return {
       banner: banner ? undefined : 'Please upload a banner image',
