@@ -16,6 +16,7 @@ test.each([
   [105, 'Flowers', 'Fruit', 0, 5.5],
   [210, 'Fruit', undefined, 0, 4],
   [205, undefined, undefined, 0, 0],
+  [undefined, undefined, undefined, 0, 0],
 ])('with %s degree days: %s, then %s', (gdd, current, next, solid, striped) => {
   const at = stageProgress(stages, gdd)
   expect([at.seasonEnded, at.current, at.next]).toEqual([false, current, next])

@@ -13,8 +13,8 @@ export interface StageProgress {
   striped: number
 }
 
-/** Where a crop with so many degree days stands. The border of two stages belongs to the earlier one. */
-export function stageProgress(stages: readonly CropStageSpan[], gdd = 0): StageProgress {
+/** Where a crop with so many degree days stands, if that is known. The border of two stages belongs to the earlier one. */
+export function stageProgress(stages: readonly CropStageSpan[], gdd = NaN): StageProgress {
   const last = stages.at(-1)
   if (last && gdd > last.stageEndGDD) return { seasonEnded: true, progress: 0, solid: 0, striped: 0 }
 

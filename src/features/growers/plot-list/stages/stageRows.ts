@@ -7,7 +7,7 @@ export interface Transition {
 
 export interface StageRow {
   name: string
-  state: 'completed' | 'current' | 'next' | 'upcoming'
+  state: 'completed' | 'current' | 'next' | 'upcoming' | 'unknown'
   /** Growing degree days have passed its end. */
   isCompleted: boolean
   /** Percent of the track that is sure, and how far it may be. */
@@ -32,8 +32,10 @@ function transitionAt(stages: readonly CropStageSpan[], at: number, progress: nu
   return undefined
 }
 
-/** All stages of a crop, and where it stands among them. */
-export function stageRows(stages: readonly CropStageSpan[], gdd: number): StageRow[] {
+/** All stages of a crop, and where it stands among them, if that is known. */
+export function stageRows(stages: readonly CropStageSpan[], gdd?: number): StageRow[] {
+  if (gdd === undefined)
+    return stages.map(({ stageName: name }) => ({ name, state: 'unknown', isCompleted: false, solid: 0, striped: 0 }))
   const at = currentStageIndex(stages, gdd)
   return stages.map((stage, index) => {
     const isCompleted = gdd >= stage.stageEndGDD
