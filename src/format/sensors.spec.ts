@@ -30,6 +30,8 @@ test.each([
   [5000, 3.653],
 ])('%s Hz is %s centibar', (hertz, centibar) => expect(convertHertz(hertz)).toBeCloseTo(centibar, 3))
 
+test('a soil sensor that is not plugged in reads nothing', () => expect(convertHertz(0)).toBeNaN())
+
 test('codes without a unit or a name', () => {
   expect(getUnitOfSensor('WV')).toBeUndefined()
   expect(getSensorName('RSSI')).toBe('RSSI')

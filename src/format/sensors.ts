@@ -1,8 +1,12 @@
 import { t } from '@/texts'
 import { rainUnitKey, type RainfallUnit } from './rain'
 
-/** Soil water tension in centibar from the frequency in hertz that the sensor reports. */
-export const convertHertz = (frequency: number) => (150940 - 19.74 * frequency) / (2.8875 * frequency - 137.5)
+/**
+ * Soil water tension in centibar from the frequency in hertz that the sensor reports. One that isn't plugged in reports
+ * next to none, which is no reading.
+ */
+export const convertHertz = (frequency: number) =>
+  frequency > 137.5 / 2.8875 ? (150940 - 19.74 * frequency) / (2.8875 * frequency - 137.5) : NaN
 
 const RAIN = ['PLV1', 'PLV2', 'PLV3']
 const SOIL_MOISTURE = ['SOIL_B', 'SOIL_C', 'SOIL_D', 'SOIL_E']

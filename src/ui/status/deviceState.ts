@@ -23,9 +23,15 @@ const SIGNALS: [below: number, signal: Signal][] = [
   [32, { icon: '/excellent-signal.svg', name: 'signal_excellent' }],
 ]
 
-/** Strength from 0 to 31. Whoever has been silent for more than 3 hours has no signal, whatever it was. */
+/** From so many hours on a device counts as silent. */
+const SILENT = 3
+
+/** Whether what was measured then still tells how things are now. What follows from an older reading is no verdict. */
+export const isPresent = (measuredOn?: DateLike | null) => hoursSince(measuredOn) < SILENT
+
+/** Strength from 0 to 31. Whoever is silent has no signal, whatever it was. */
 export function signalOf(strength?: number | null, lastSync?: DateLike | null): Signal | undefined {
-  if (!strength || !lastSync || !(hoursSince(lastSync) <= 3)) return NO_SIGNAL
+  if (!strength || !lastSync || !isPresent(lastSync)) return NO_SIGNAL
   if (strength < -1) return undefined
   return strength > 31 ? NO_SIGNAL : SIGNALS.find(([below]) => strength < below)?.[1]
 }
@@ -34,5 +40,5 @@ export function signalOf(strength?: number | null, lastSync?: DateLike | null): 
 export function silenceWarning(hours: number): string | undefined {
   if (hours >= 48) return 'device_restart_alert_message_after_48_hours'
   if (hours >= 24) return 'device_restart_alert_message_after_24_hours_before_48_hours'
-  return hours >= 3 ? 'device_restart_alert_message_after_3_hours_before_24_hours' : undefined
+  return hours >= SILENT ? 'device_restart_alert_message_after_3_hours_before_24_hours' : undefined
 }

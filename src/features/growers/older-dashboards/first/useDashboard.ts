@@ -4,6 +4,7 @@ import { daysAhead, readableDays, tellsRain } from '@/features/growers/forecast'
 import { asNumber, minute } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
+import { isPresent } from '@/ui/status/deviceState'
 import { useLoad } from '@/ui/useLoad'
 import { judgeAir } from '../shared/cropWeather'
 import { askAboutSoil } from '../shared/soilWords'
@@ -71,8 +72,8 @@ function createDashboard(plotId: string, device: string) {
       return windDirection && asNumber(windSpeed) === 0 ? '-' : windDirection
     }),
     cropWeather: computed(() => {
-      const { temp, hum } = air.data.value ?? {}
-      if (!temp && !hum) return undefined
+      const { temp, hum, lastsync } = air.data.value ?? {}
+      if ((!temp && !hum) || !isPresent(lastsync)) return undefined
       return judgeAir(plot.value?.crop, asNumber(temp?.current), asNumber(hum?.current), minute.value).weather
     }),
     ground,

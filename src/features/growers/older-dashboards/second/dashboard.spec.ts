@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it } from 'vitest'
+import { formatAs } from '@/format'
 import { answer, callsOf, onPage, plot, settled, signedIn } from '@/testing'
 import { bandsOf } from './bands'
 import { createDashboard } from './dashboard'
@@ -15,8 +16,7 @@ const row = (cropIdentifier: string, status: string, propertyIdentifier = 'tempe
   properties: [stage(status)],
 })
 const at = (hours: number) => new Date(Date.now() + hours * 3_600_000)
-const text = (date: Date) =>
-  `${new Date(+date - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 16).replace('T', ' ')}`
+const clockHour = (hours: number) => formatAs('YYYY-MM-DD HH:00', at(hours))!
 
 beforeEach(() => {
   signedIn({ entitlements: ['ENABLE_VPD'] })
@@ -65,7 +65,7 @@ it('asks what the moisture means only where there is a reading', async () => {
 })
 
 it('takes the dryness of the air from the forecast where the device tells none', async () => {
-  const slots = [-1, 0, 1, 2].map((hours) => ({ time: text(at(hours)), vpd: hours }))
+  const slots = [-1, 0, 1, 2].map((hours) => ({ time: clockHour(hours), vpd: hours }))
   answer({ getVPDData: { forecastedVPD: { vpd: slots } } })
   const { vpd, parameters, forecast } = open()
   void parameters.data
@@ -74,6 +74,18 @@ it('takes the dryness of the air from the forecast where the device tells none',
   void vpd.value
   await settled()
   expect(vpd.value).toMatchObject({ actual: { vpd: 0 }, coming: [{ vpd: 1 }, { vpd: 2 }] })
+})
+
+it('judges the air by present readings alone', async () => {
+  const judged = async (lastsync: Date | undefined) => {
+    const plotDetails = { ...plot(), crop: { cropIdentifier: 'KIRVO_CROP_EGGPLANT' } }
+    answer({ 'v2/getPlotParameters': { plotDetails, temp: { current: -1 }, hum: { current: 50 }, lastsync } })
+    const { parameters, air } = open()
+    void parameters.data
+    await settled()
+    return air.value.isBadTemperature
+  }
+  expect([await judged(at(-1)), await judged(at(-4)), await judged(undefined)]).toEqual([true, false, false])
 })
 
 it('asks a soil unit for no forecast, and a plot without a device for itself alone', async () => {

@@ -6,6 +6,7 @@ import { useAsked } from '@/features/growers/plot-visit'
 import { minute, nextSlots, presentSlot } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
+import { isPresent } from '@/ui/status/deviceState'
 import { judgeAir } from '../shared/cropWeather'
 import type { PlotParametersRecord } from './backend'
 import { loadBands } from './bands'
@@ -57,6 +58,9 @@ export function createDashboard(plotId: string, nodevice: string) {
   })
   const days = computed(() => daysAhead(forecast.data?.days ?? [], minute.value))
 
+  /** Whether what the device has measured still tells how things are. */
+  const hasPresentReadings = computed(() => isPresent(parameters.data?.lastsync))
+
   const deltaT = asked(() => call('getDeltaTData', plotId))
   const vpdData = asked(async () => (await call('getVPDData', plotId)) ?? {})
 
@@ -95,6 +99,7 @@ export function createDashboard(plotId: string, nodevice: string) {
     days,
     deltaT,
     vpd,
+    hasPresentReadings,
     /** The crop factor as it was last saved. */
     kc: computed({
       get: () => savedKc.value ?? plot.value?.KC?.value ?? 1,
@@ -102,7 +107,7 @@ export function createDashboard(plotId: string, nodevice: string) {
     }),
     /** What the air means for the crop now. */
     air: computed(() => {
-      const { temp, hum, plotDetails } = parameters.data ?? {}
+      const { temp, hum, plotDetails } = (hasPresentReadings.value && parameters.data) || {}
       const [warmth, damp] = [temp, hum].map((of) => parseFloat(String(of?.current)))
       return judgeAir(plotDetails?.crop, warmth!, damp!, minute.value)
     }),

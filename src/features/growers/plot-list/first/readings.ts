@@ -21,7 +21,10 @@ const OTHERS: Record<string, Ring> = {
 export function convertedSensorData(code: string, raw: unknown): string | number | undefined {
   const value = asNumber(raw)
   if (!value || !Number.isFinite(value)) return undefined
-  if (code.startsWith('SOIL_')) return convertHertz(value).toFixed(2)
+  if (code.startsWith('SOIL_')) {
+    const centibar = convertHertz(value)
+    return Number.isNaN(centibar) ? undefined : centibar.toFixed(2)
+  }
   return code === 'HUM' ? Math.max(8, Math.round(100 * value) / 100) : value
 }
 

@@ -2,7 +2,8 @@ import type { SensorCode } from '@/backend'
 import { afterNumber, convertTimeHHMM, rainUnitKey, roundOfOrHyphen } from '@/format'
 import { t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
-import { sensorConfig } from '@/ui/readings/sensors'
+import { readingDate, sensorConfig } from '@/ui/readings/sensors'
+import { isPresent } from '@/ui/status/deviceState'
 import type { DayReading, PlotParameters } from '../backend'
 import { hpa, luxInterpretation, rainText, rainWithUnit } from './readings'
 
@@ -100,6 +101,10 @@ const CARDS: readonly [shownWith: SensorCode[], card: (air: PlotParameters) => A
   [['PH'], plain('PH', 'ph', 'page_dashboard_ph', { icon: '/ph-meter.png' })],
 ]
 
-/** One card for what each sensor of the device says, in their order. */
-export const airCards = (air: PlotParameters): AirCard[] =>
-  CARDS.flatMap(([codes, card]) => (codes.some((code) => air.sensorMap?.[code]) ? card(air) : []))
+/** One card for what each sensor of the device says, in their order. What it said long ago stands with its day. */
+export function airCards(air: PlotParameters): AirCard[] {
+  const cards = CARDS.flatMap(([codes, card]) => (codes.some((code) => air.sensorMap?.[code]) ? card(air) : []))
+  return isPresent(air.lastsync)
+    ? cards
+    : cards.map((card) => ({ ...card, at: readingDate(air.lastsync), words: undefined }))
+}
