@@ -1,5 +1,6 @@
 import type { call, IrrigationAdviceRecord, PlotRecord } from '@/backend'
 import { inParts } from '@/ui/inParts'
+import { sensorMap } from './dials'
 import { askForBands, rangeFilter, type OptimumBands } from './optimumBands'
 
 export interface CardReadings extends OptimumBands {
@@ -16,7 +17,17 @@ interface Wanted {
   meanwhile: (found: CardReadings) => void
 }
 
-const NOTHING: CardReadings = { bands: {}, statusColors: {} }
+/** Readings that nothing is known to measure against: they show all the same. */
+const UNJUDGED: CardReadings = {
+  bands: Object.fromEntries(Object.values(sensorMap).map(({ property }) => [property, []])),
+  statusColors: {},
+}
+
+/** What a device has measured long ago keeps its value, and nothing that follows from it. */
+export const withoutVerdicts = ({ bands, statusColors }: CardReadings): CardReadings => ({
+  bands: Object.fromEntries(Object.keys(bands).map((property) => [property, []])),
+  statusColors,
+})
 
 export async function loadCardReadings({
   ask,
@@ -30,10 +41,10 @@ export async function loadCardReadings({
   let started: Promise<Date | undefined> | undefined
   if (!advisesIrrigation) {
     const zipcode = plot.geoCode?.zipcode
-    if (!zipcode) return NOTHING
+    if (!zipcode) return UNJUDGED
     started = seasonStart()
     climaticZoneId = (await ask('getClimaticZoneByZipcode', zipcode))?._id
-    if (!climaticZoneId) return NOTHING
+    if (!climaticZoneId) return UNJUDGED
   }
 
   const deviceType = plot.sensorData?.deviceType

@@ -18,7 +18,7 @@ export interface SensorDial extends Dial {
   text: string
 }
 
-/** One dial for each reading that has ranges, in the readings' order. */
+/** One dial for each reading that has ranges, or would have them, in the readings' order. */
 export const sensorDials = (readings: readonly SensorReading[], judged: CardReadings): SensorDial[] =>
   readings.flatMap(({ sensor: code, value: raw }) => {
     const sensor = sensorMap[code]
