@@ -1,4 +1,5 @@
-import { formatAs, parseDate } from './dates'
+import { formatAs, parseDate, type DateLike } from './dates'
+import { minute } from './now'
 
 /** An hour as it was measured, or as it is forecast. */
 interface Hour {
@@ -27,3 +28,7 @@ export function presentSlot<Measured extends Hour, Later extends Forecast>(
 /** Five hours to plan with, `ahead` hours after the next one. */
 export const nextSlots = <Later extends Forecast>(forecast: readonly Later[] = [], now: Date, ahead = 0): Later[] =>
   forecast.filter(({ time }) => time > formatAs('YYYY-MM-DD HH:mm', now)!).slice(ahead, ahead + 5)
+
+/** A forecast that was made days ago begins with days that are over. */
+export const daysAhead = <Day extends { date: DateLike }>(days: readonly Day[] = [], now = minute.value): Day[] =>
+  days.filter(({ date }) => (formatAs('YYYY-MM-DD', date) ?? '') >= formatAs('YYYY-MM-DD', now)!)

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { daysAhead } from '@/format'
 import type { ForecastDayRecord } from './backend'
-import { dayName, daysAhead, hoursAhead, rainAmount, readableDays } from './days'
+import { dayName, hoursAhead, rainAmount, readableDays } from './days'
 
 const day = (date: string, hours: number): ForecastDayRecord => ({
   date,

@@ -1,8 +1,6 @@
 import { formatAs, minute, rainfallAmountLabel, roundOfRainFall, type RainfallUnit } from '@/format'
 import type { ForecastDayRecord, ForecastHourRecord } from './backend'
 
-const today = (now: Date) => formatAs('YYYY-MM-DD', now)!
-
 /** What can be shown of an answer: days and hours that say which they are. */
 export const readableDays = (days: readonly Partial<ForecastDayRecord>[] = []): ForecastDayRecord[] =>
   days.flatMap((record) =>
@@ -10,10 +8,6 @@ export const readableDays = (days: readonly Partial<ForecastDayRecord>[] = []): 
       ? { ...record, date: record.date, day: record.day ?? {}, hour: record.hour?.filter((hour) => hour?.time) }
       : [],
   )
-
-/** A forecast that was made days ago begins with days that are over. */
-export const daysAhead = (days: readonly ForecastDayRecord[], now: Date) =>
-  days.filter(({ date }) => (formatAs('YYYY-MM-DD', date) ?? '') >= today(now))
 
 /** The hours of the first two days, at most 24. Late in the evening the first day has none left. */
 export const hoursAhead = ([today, tomorrow]: readonly ForecastDayRecord[]): ForecastHourRecord[] =>

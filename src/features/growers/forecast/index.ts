@@ -1,6 +1,6 @@
 export * from './backend'
 export type { CropWeather } from './cropWeather'
-export { daysAhead, readableDays, tellsRain } from './days'
+export { readableDays, tellsRain } from './days'
 export { useForecastExport } from './exportForecast'
 export type { ForecastWriting } from './writing'
 export { default as CropCondition } from './CropCondition.vue'

@@ -6,6 +6,8 @@ export interface Asked<T> extends LoadingState {
   readonly data: T | undefined
   /** The answer, for what can't go on without it. `anew` asks again for one that failed. */
   get(anew?: boolean): Promise<T>
+  /** The same, but never what stands in for it. */
+  getOwn(anew?: boolean): Promise<T>
 }
 
 interface Options<T> {
@@ -28,6 +30,11 @@ export function useAsked() {
     const state = () =>
       (loaded ??= scope.run(() => useLoad<T>((anew, show) => (answer = load(anew, show)), [], { quiet }))!)
     const isWaiting = () => state().data.value === undefined && !state().error.value
+    function getOwn(anew?: boolean) {
+      const { error, reload } = state()
+      if (anew && error.value) void reload()
+      return answer
+    }
 
     return {
       get data() {
@@ -43,11 +50,8 @@ export function useAsked() {
         return state().slow.value
       },
       reload: () => state().reload(),
-      get(anew) {
-        const { error, reload } = state()
-        if (anew && error.value) void reload()
-        return meanwhile !== undefined && isWaiting() ? Promise.resolve(meanwhile) : answer
-      },
+      get: (anew) => (meanwhile !== undefined && isWaiting() ? Promise.resolve(meanwhile) : getOwn(anew)),
+      getOwn,
     }
   }
 }

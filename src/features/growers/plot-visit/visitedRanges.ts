@@ -58,7 +58,8 @@ export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplan
   )
 
   async function rangesOfCrop(property: string, anew: boolean): Promise<Ranges> {
-    const { crop } = await plot.get(anew)
+    // The list may know the crop as it was before somebody changed it.
+    const { crop } = await plot.getOwn(anew)
     const zone = await agrozone.get(anew)
     await optimumRangeStatusColors.get(anew)
     const own =

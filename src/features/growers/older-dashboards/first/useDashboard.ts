@@ -1,7 +1,7 @@
 import { computed, shallowReactive, watch } from 'vue'
 import { call, needed, type PlotRecord, type SensorCode } from '@/backend'
-import { daysAhead, readableDays, tellsRain } from '@/features/growers/forecast'
-import { asNumber, minute } from '@/format'
+import { readableDays, tellsRain } from '@/features/growers/forecast'
+import { asNumber, daysAhead, minute } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { isPresent } from '@/ui/status/deviceState'
@@ -49,7 +49,7 @@ function createDashboard(plotId: string, device: string) {
   }, [air.data])
 
   const isOfUser = computed(() => !!plot.value && plot.value.customer === user.value?.customer)
-  const days = computed(() => daysAhead(readableDays(forecast.data.value?.forecast?.forecastday), minute.value))
+  const days = computed(() => daysAhead(readableDays(forecast.data.value?.forecast?.forecastday)))
 
   const measures = (...codes: SensorCode[]) => codes.every((code) => air.data.value?.sensorMap?.[code])
 

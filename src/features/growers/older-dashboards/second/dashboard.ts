@@ -1,9 +1,9 @@
 import { computed, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode, type VpdReport } from '@/backend'
-import { daysAhead, readableDays } from '@/features/growers/forecast'
+import { readableDays } from '@/features/growers/forecast'
 import type { OptimumBands } from '@/features/growers/plot-list'
 import { useAsked } from '@/features/growers/plot-visit'
-import { minute, nextSlots, presentSlot } from '@/format'
+import { daysAhead, minute, nextSlots, presentSlot } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { isPresent } from '@/ui/status/deviceState'
@@ -56,7 +56,7 @@ export function createDashboard(plotId: string, nodevice: string) {
     const { forecast, calculatedDeltaT, calculatedVPD } = (await needed(call('getPlotForeCastData', plotId))).data ?? {}
     return { days: readableDays(forecast?.forecastday), calculatedDeltaT, calculatedVPD }
   })
-  const days = computed(() => daysAhead(forecast.data?.days ?? [], minute.value))
+  const days = computed(() => daysAhead(forecast.data?.days))
 
   /** Whether what the device has measured still tells how things are. */
   const hasPresentReadings = computed(() => isPresent(parameters.data?.lastsync))
@@ -77,6 +77,9 @@ export function createDashboard(plotId: string, nodevice: string) {
       coming: nextSlots(forecastedVPD?.vpd, minute.value),
     }
   })
+
+  /** Days of which is known how much the crop will drink. */
+  const thirst = computed(() => daysAhead(parameters.data?.foreCastETList))
 
   const savedKc = ref<number | string>()
   const history = ref<SensorCode>()
@@ -99,6 +102,7 @@ export function createDashboard(plotId: string, nodevice: string) {
     days,
     deltaT,
     vpd,
+    thirst,
     hasPresentReadings,
     /** The crop factor as it was last saved. */
     kc: computed({

@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { call, type Reading, type SensorCode } from '@/backend'
 import { useAsked, useVisit, type Asked, type Visit } from '@/features/growers/plot-visit'
-import { convertValueByParam } from '@/format'
+import { convertValueByParam, daysAhead } from '@/format'
 import type { DateRange } from '@/ui/dates'
 import { rangeOf, type Timeframe } from '@/ui/readings/timeframes'
 import { sharedByPage } from '@/ui/sharedByPage'
@@ -15,7 +15,7 @@ export function createDetails(visit: Visit) {
   /** One range for all sensors. */
   const pickedRange = shallowRef<DateRange>()
 
-  const etoDays = asked(async () => (await call('dashboardV3.getETOData', await sensorId())) ?? [], { quiet: true })
+  const etoDays = asked(async () => daysAhead(await call('dashboardV3.getETOData', await sensorId())), { quiet: true })
   const chillingHours = asked(async () => (await call('getChillingHours', visit.plotId)) ?? {})
 
   async function loadLatest(sensor: SensorCode): Promise<Reading | null> {
