@@ -66,7 +66,8 @@ export default defineConfig({
     environment: 'node',
     pool: 'threads',
     // Some tests talk over real sockets, and the machine may be busy.
-    retry: process.env.CI ? 2 : 0,
+    testTimeout: 20_000,
+    retry: process.env.CI ? 1 : 0,
     globalSetup: './scripts/texts/testTexts.ts',
     setupFiles: './src/testing/setup.ts',
   },
