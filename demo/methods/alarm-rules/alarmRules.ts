@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import type { AlarmRuleMethods, NewRule, RuleWithPlots } from '../../../src/features/growers/alarm-rules/backend'
+import type { AlarmRuleMethods, NewRule } from '../../../src/features/growers/alarm-rules/backend'
+import type { RuleWithPlots } from '../../../src/features/common/alarm-words/records'
 import type { Caller } from '../../protocol/caller'
 import { alarmRecord, alarms, alertsOf, lacksFor, noteChange, ownPlot, ownPlots, plots } from '../../world'
 import type { Handlers } from '../handlers'

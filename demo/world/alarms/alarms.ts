@@ -1,4 +1,4 @@
-import type { RuleCondition, RuleRecord } from '../../../src/features/growers/alarm-rules/backend'
+import type { RuleCondition, RuleRecord } from '../../../src/features/common/alarm-words/records'
 import { sensorsOn, soilFrequency } from '../devices/readings'
 import type { PlotRow } from '../land/plots'
 import { Table } from '../table'

@@ -1,32 +1,4 @@
-export type Operator =
-  'LESS_THAN' | 'LESS_THAN_EQUAL_TO' | 'GREATER_THAN' | 'GREATER_THAN_EQUAL_TO' | 'EQUAL_TO' | 'RANGE' | 'UP' | 'DOWN'
-
-/** One of three kinds, told by its flag: a reading or an average, a change within some time, or degree days. */
-export interface RuleCondition {
-  /** The average of the readings instead of each of them. */
-  isAvg?: boolean
-  isRelative?: true
-  isGDD?: true
-  /** Code of a sensor, or "GDD". */
-  parameter: string
-  operator: Operator
-  /** In the units of the sensors; the two bounds of a range in the order in which they were entered. */
-  value: number | number[]
-  timePeriod?: number
-  timeParameter?: 'DAY' | 'HOUR'
-}
-
-/** An alarm: what has to happen on a plot before its people are told. */
-export interface RuleRecord {
-  _id: string
-  name: string
-  description?: string
-  conditions: RuleCondition[]
-  /** "AND" or "OR" between a condition and the next. */
-  conditionRelationShip: string[]
-  /** Ids of the plots that it watches. */
-  plots: string[]
-}
+import type { RuleRecord, RuleWithPlots } from '@/features/common/alarm-words'
 
 export interface PlotName {
   _id: string
@@ -41,10 +13,6 @@ export interface RefusedPlots {
 
 /** As it is sent to be saved: which plots it watches is said with `applyRuleToPlot`. */
 export type NewRule = Omit<RuleRecord, '_id'>
-
-export interface RuleWithPlots extends RuleRecord {
-  plotDetails?: { name: string }[]
-}
 
 /** What an alarm has told of, with the alarm as it was then. */
 export interface RuleAlert {

@@ -1,4 +1,4 @@
-import type { RuleWithPlots } from '@/features/growers/alarm-rules'
+import type { RuleWithPlots } from '@/features/common/alarm-words'
 import { plainText, roundOf } from '@/format'
 import { t } from '@/texts'
 import {

@@ -1,4 +1,4 @@
-import type { RuleWithPlots } from '@/features/growers/alarm-rules'
+import type { RuleWithPlots } from '@/features/common/alarm-words'
 import { convertDate, formatDate, formatDateNew, isSafeAddress, plainText, type DateLike } from '@/format'
 import { hasText, t } from '@/texts'
 

@@ -1,7 +1,7 @@
 import { call } from '@/backend'
+import type { RuleRecord } from '@/features/common/alarm-words'
 import { showDialog } from '@/notices'
 import { go } from '@/session'
-import type { RuleRecord } from '../backend'
 import type { Application } from './application'
 import ApplyDialog from './ApplyDialog.vue'
 import { refusalsOfRule } from './refusals'

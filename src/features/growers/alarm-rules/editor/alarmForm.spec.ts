@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { RemoteError } from '@/backend'
+import type { RuleRecord } from '@/features/common/alarm-words'
 import { openQuestion } from '@/notices'
 import { answer, calls, callsOf, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
-import type { RuleRecord } from '../backend'
 import AlarmForm from './AlarmForm.vue'
 
 const go = vi.hoisted(() => vi.fn())

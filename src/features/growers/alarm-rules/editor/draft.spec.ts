@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { RuleCondition, RuleRecord } from '../backend'
+import type { RuleCondition, RuleRecord } from '@/features/common/alarm-words'
 import { boundsOf, draftsOf, newCondition, parametersFor, ruleOf } from './draft'
 
 const watched = { timePeriod: 2.5, timeParameter: 'HOUR' as const }

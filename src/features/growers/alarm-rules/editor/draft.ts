@@ -1,6 +1,12 @@
-import type { NewRule, Operator, RuleCondition, RuleRecord } from '../backend'
-import { ruleParameterLimits } from '../parameters'
-import { convertCentibarToHertz, convertRuleValueForDisplay } from '../storedValues'
+import {
+  convertCentibarToHertz,
+  convertRuleValueForDisplay,
+  ruleParameterLimits,
+  type Operator,
+  type RuleCondition,
+  type RuleRecord,
+} from '@/features/common/alarm-words'
+import type { NewRule } from '../backend'
 
 /** A number as it is typed. What nobody touches goes back exactly as it was stored. */
 export interface Entered {

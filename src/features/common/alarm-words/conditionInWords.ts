@@ -1,8 +1,8 @@
 import { afterNumber } from '@/format'
 import { t } from '@/texts'
-import type { RuleCondition } from '../backend'
-import { operatorLabels, parameterLabel, ruleParameterLimits } from '../parameters'
-import { convertRuleValueForDisplay } from '../storedValues'
+import { operatorLabels, parameterLabel, ruleParameterLimits } from './parameters'
+import type { RuleCondition } from './records'
+import { convertRuleValueForDisplay } from './storedValues'
 
 /** A piece of a sentence, in finished words. */
 export interface Phrase {

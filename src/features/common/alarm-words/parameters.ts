@@ -1,4 +1,4 @@
-import type { Operator } from './backend'
+import type { Operator } from './records'
 
 interface Parameter {
   /** Text key. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { RuleCondition } from '../backend'
 import { conditionInWords } from './conditionInWords'
+import type { RuleCondition } from './records'
 
 const inHours = { timePeriod: 2, timeParameter: 'HOUR' as const }
 const sentence = (condition: RuleCondition) =>
