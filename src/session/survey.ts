@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { call } from '@/backend'
 import { pathTo } from '@/format'
 import { now } from '@/format/now'
+import { mayInterrupt } from '@/notices'
 import { customer, hasAccess, isOnboarded, user } from './account'
 import { go, isKnown, routeName } from './navigation'
 
@@ -30,6 +31,8 @@ export function offerSurveys() {
     const asksAt = now()
     if (!asked || !owner || !mayBeAsked(asksAt)) return
     const code = await call('isNpsSurveyDue', asksAt).catch(() => undefined)
-    if (code && user.value?._id === asked._id) void go(pathTo`${PAGE}?npsCode=${code}`)
+    if (!code) return
+    await mayInterrupt()
+    if (user.value?._id === asked._id && mayBeAsked(now())) void go(pathTo`${PAGE}?npsCode=${code}`)
   })
 }

@@ -1,7 +1,7 @@
-import { reactive, ref, watch } from 'vue'
+import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { call } from '@/backend'
 import { now } from '@/format'
-import { createToast } from '@/notices'
+import { createToast, holdScreen } from '@/notices'
 import { currentRoute, go } from '@/session'
 import { t } from '@/texts'
 import { useSaving } from '@/ui/useSaving'
@@ -21,6 +21,7 @@ export function useSurvey() {
   })
   const isThanked = ref(false)
   const isOpen = whilePageIsOpen()
+  onScopeDispose(holdScreen())
 
   const leave = () => go('/dashboard', { replace: true })
 
