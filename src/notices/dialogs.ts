@@ -1,4 +1,5 @@
 import { markRaw, ref, shallowRef, type Component, type Ref } from 'vue'
+import { entriesSaved } from './entries'
 import { patiently } from './longWait'
 import { showError } from './toast'
 
@@ -39,6 +40,7 @@ export function ask(question: Question): Promise<Outcome> {
       busy.value = true
       try {
         await patiently(call())
+        entriesSaved()
         end('yes')
       } catch (error) {
         showError(error)

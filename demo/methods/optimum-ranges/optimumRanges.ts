@@ -1,5 +1,5 @@
 import type { OptimumRangeMethods, RangesScope } from '../../../src/features/staff/optimum-ranges/backend'
-import { isColour } from '../../../src/features/staff/optimum-ranges/colours/strips'
+import { isWhole } from '../../../src/features/staff/optimum-ranges/colours/strips'
 import { isSoilMoisture, sensorProperties } from '../../../src/features/staff/optimum-ranges/sensorProperties'
 import { propertySets, rangesId, runningParse, statusColours } from '../../world'
 import { queueSheet } from '../first-framework/sheets'
@@ -35,7 +35,7 @@ export const optimumRangeFiles: Handlers<OptimumRangeMethods> = {
   },
   storeStatusColorCodes(colours) {
     this.need('ADD_INFORMATION_MANAGEMENT')
-    if (!colours.length || !colours.every(({ key, colour }) => !!key && isColour({ key, colour: String(colour) })))
+    if (!colours.length || !colours.every(({ key, colour }) => !!key && isWhole({ key, colour: String(colour) })))
       this.fail(400, 'Please check the entries')
     for (const { _id } of statusColours.all()) statusColours.remove(_id)
     for (const [at, { key, colour }] of colours.entries())

@@ -29,3 +29,9 @@ export function useChoiceEdits(open: () => boolean, shown: () => unknown) {
     { flush: 'post' },
   )
 }
+
+/** For what is written in several places and kept in one draft: the next save takes it as it is. */
+export function useDraftEdits(draft: () => unknown) {
+  const { noteEdit, noteSending } = provideEdits(() => null)
+  watch(draft, () => [noteEdit(), noteSending()], { deep: true })
+}

@@ -1,5 +1,6 @@
 import { inject, nextTick, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
 import { hasUnsaved } from '@/notices'
+import { fieldsIn } from '../forms/fields'
 import { layOpen } from './backStack'
 import { shieldTaps } from './tapShield'
 
@@ -73,12 +74,12 @@ function nameByHeading(root: HTMLElement) {
   return () => root.removeAttribute('aria-labelledby')
 }
 
-const FIELDS = '[data-first-stop], input:not([type=hidden], :disabled), textarea:enabled, select:enabled'
 const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches
 
 /** On a phone a field would bring up the keyboard, which hides half of what has just opened. */
 function takeFocus(root: HTMLElement) {
-  const wanted = root.querySelector<HTMLElement>(hasMouse() ? `[autofocus], ${FIELDS}` : '[autofocus]')
+  const first = hasMouse() ? (root.querySelector<HTMLElement>('[data-first-stop]') ?? fieldsIn(root)[0]) : undefined
+  const wanted = root.querySelector<HTMLElement>('[autofocus]') ?? first
   wanted?.focus({ preventScroll: true })
   if (!root.contains(document.activeElement)) root.focus({ preventScroll: true })
 }

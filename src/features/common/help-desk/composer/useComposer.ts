@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { call, estimatedImageSizeKb } from '@/backend'
-import { ask, createToast } from '@/notices'
+import { ask, createToast, useUnsaved } from '@/notices'
 import { dataUrlOf } from '@/phone/files'
 import { go } from '@/session'
 import { t } from '@/texts'
@@ -51,6 +51,8 @@ function createComposer(issueId: string | undefined) {
 
   /** Photos alone go along to the other tab. */
   const isFilled = () => (tab.value === 'TEXT' ? !!message.value : isRecording.value || recordings.value.length > 0)
+
+  useUnsaved(() => isFilled() || photos.value.length > 0)
 
   async function changeTab(to: Tab) {
     if (to === tab.value) return
