@@ -1,11 +1,11 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Reading } from '@/backend'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { later } from '@/testing/backend'
 import { openPage } from '@/testing/page'
 import type { TrendsRecord } from './backend'
-import { dayByDay, rainByDay, withGaps } from './cards/series'
+import { dayByDay, inOrder, rainByDay, withGaps } from './cards/series'
 import { lastEnd, seasonRange } from './page/useTrends'
 
 const HOUR = 3_600_000
@@ -18,13 +18,13 @@ test('rain adds up by day, without today', () => {
 })
 
 test('a silence parts the line, and a zero does not', () => {
-  const hours = [0, 1, 2, 3, 12, 13].map((hour) => reading(5, hour, 0))
-  const values = withGaps(hours, { startDate: at(5), endDate: at(6) }).map(([, value]) => value)
+  const hours = [13, 0, 2, 1, 3, 12].map((hour) => reading(5, hour, 0))
+  const values = withGaps(inOrder(hours), { startDate: at(5), endDate: at(6) }).map(([, value]) => value)
   expect(values).toEqual([0, 0, 0, 0, null, 0, 0, null])
 })
 
 test('a day without a value leaves its place empty', () => {
-  const places = dayByDay([reading(5, 9, 1), reading(8, 9, 0)]).map(([date, value]) => [date.getDate(), value])
+  const places = dayByDay([reading(5, 23, 1), reading(8, 1, 0)]).map(([date, value]) => [date.getDate(), value])
   expect(places).toEqual([
     [5, 1],
     [6, null],
@@ -120,4 +120,27 @@ test('an empty answer, none and a failed one look different', async () => {
   await page.find('[data-sensor=TC] .retry-line button').trigger('click')
   await settled()
   expect(page.find('[data-sensor=TC]').exists()).toBe(false)
+})
+
+test('a first day without a last one holds the report, and is forgotten with its tab', async () => {
+  const { page, pick } = await open({ canExportData: true })
+  const click = async (selector: string) => {
+    const element = await vi.waitUntil(() => document.querySelector<HTMLElement>(selector))
+    element.click()
+    await settled()
+  }
+  const isHeld = () => page.find<HTMLButtonElement>('.trends-export button').element.disabled
+
+  await pick('Custom')
+  await click('#start-date')
+  for (let back = 0; back < 9; back++) await click('[aria-label="Previous month"]')
+  await click('td button:enabled')
+  expect(isHeld()).toBe(true)
+
+  await pick('Weekly')
+  await settled()
+  expect(isHeld()).toBe(false)
+  await pick('Custom')
+  await click('#end-date')
+  expect(document.querySelector('td button:enabled')).not.toBeNull()
 })

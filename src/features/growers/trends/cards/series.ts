@@ -9,10 +9,13 @@ export interface Series {
   required?: number
 }
 
+export const inOrder = (points: readonly Reading[]) =>
+  [...points].sort((one, other) => Number(one.datetime) - Number(other.datetime))
+
 /** Rain by day, dated like the day's last reading. Today is not over, and left out. */
 export function rainByDay(points: readonly Reading[], now = minute.value): Reading[] {
   const days = new Map<number, Reading>()
-  for (const { value, datetime } of points) {
+  for (const { value, datetime } of inOrder(points)) {
     const day = Number(startOfDay(datetime))
     days.set(day, { value: (days.get(day)?.value ?? 0) + value, datetime })
   }
@@ -28,7 +31,7 @@ const placeOf = ({ value, datetime }: Reading): Place => [
   Number.isFinite(value) ? Number(value.toFixed(2)) : null,
 ]
 
-/** A silence of the device, as long as several of its usual pauses, parts the line or leaves an end of it empty. */
+/** Of readings in their order: a silence of the device, as long as several of its usual pauses, parts the line or leaves an end of it empty. */
 export function withGaps(points: readonly Reading[], { startDate, endDate }: DateRange): Place[] {
   const pauses = points.slice(1).map(({ datetime }, index) => Number(datetime) - Number(points[index]!.datetime))
   const usual = [...pauses].sort((a, b) => a - b)[Math.floor(pauses.length / 2)] ?? 0
@@ -50,7 +53,9 @@ export function withGaps(points: readonly Reading[], { startDate, endDate }: Dat
 export const dayByDay = (points: readonly Reading[]) =>
   points.flatMap((point, index): Place[] => {
     const before = points[index - 1]
-    const missing = before ? Math.round((Number(point.datetime) - Number(before.datetime)) / DAY) - 1 : 0
+    const missing = before
+      ? Math.round((Number(startOfDay(point.datetime)) - Number(startOfDay(before.datetime))) / DAY) - 1
+      : 0
     return [
       ...Array.from({ length: Math.max(0, missing) }, (_, day): Place => [addDays(before!.datetime, day + 1), null]),
       placeOf(point),

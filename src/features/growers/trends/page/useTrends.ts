@@ -4,10 +4,11 @@ import { call, needed, type CropCycleRecord } from '@/backend'
 import { now, today } from '@/format'
 import { updateTopNavigationData } from '@/notices'
 import { addMonths, endOfDay, startOfDay, type DateRange, type EmptyRange, type RangeLimit } from '@/ui/dates'
+import { currentRoute } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import type { TrendsRecord } from '../backend'
-import { DAYS, type Period, type View } from './period'
+import { DAYS, VIEWS, type Period, type View } from './period'
 
 /** No period is longer. */
 const MONTHS = 6
@@ -32,24 +33,28 @@ function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsR
 
 /** What the trends of one plot have in common: of now, or of a season that is over. */
 function trends(plotId: string, seasonId?: string) {
-  const view = ref<View>('day')
+  const view = ref<View>(VIEWS.find((name) => currentRoute()?.hash === `#${name}`) ?? 'day')
   const picked = shallowRef<DateRange>({ startDate: dayjs(now()).subtract(1, 'day').toDate(), endDate: now() })
-  const limits = shallowRef<RangeLimit>({
-    startDate: { max: today.value },
-    endDate: { min: addMonths(today.value, -MONTHS), max: today.value },
-  })
+  const startLimit = shallowRef<RangeLimit['startDate']>()
   const harvest = shallowRef<Date>()
+  /** A new first day, until the last one is picked, too. */
+  const start = shallowRef<Date>()
+  watch(view, () => (start.value = undefined))
+  const limits = computed((): RangeLimit => {
+    const first = start.value ?? picked.value.startDate
+    return {
+      startDate: startLimit.value ?? { max: today.value },
+      endDate: { min: startOfDay(first), max: lastEnd(first, harvest.value) },
+    }
+  })
   /** The one thing that the cards follow: a picked range is none of their business in the other views. */
   const period = computed<Period>(() =>
     view.value === 'custom' ? { days: 'CUSTOM', range: picked.value } : { days: DAYS[view.value]! },
   )
 
-  function showDays(range: DateRange, startLimit: RangeLimit['startDate']) {
+  function showDays(range: DateRange, limit: RangeLimit['startDate']) {
     picked.value = range
-    limits.value = {
-      startDate: startLimit,
-      endDate: { min: startOfDay(range.startDate), max: lastEnd(range.startDate) },
-    }
+    startLimit.value = limit
     view.value = 'custom'
   }
 
@@ -93,13 +98,11 @@ function trends(plotId: string, seasonId?: string) {
     condition: computed(() => (record.value && seasonId === undefined ? conditionOf(record.value) : undefined)),
     cropId: async () => seasonId ?? (await activeCrop()),
 
-    pickStart(start: Date) {
-      limits.value = {
-        ...limits.value,
-        endDate: { min: startOfDay(start), max: lastEnd(start, harvest.value) },
-      }
-    },
+    /** The fields name other days than the cards. */
+    awaitsEnd: computed(() => !!start.value),
+    pickStart: (day: Date) => void (start.value = day),
     pickRange({ startDate, endDate }: DateRange | EmptyRange) {
+      start.value = undefined
       if (startDate && endDate) picked.value = { startDate, endDate }
     },
   }
