@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import path from 'node:path'
 import { createServer as createVite } from 'vite'
+import { policyIn } from './policy'
 
 /** RELOAD=off serves the files as they were at the start: for scripts that walk through the app. */
 const reloads = process.env.RELOAD !== 'off'
@@ -23,9 +24,12 @@ server.on('request', (request, response) =>
     vite.middlewares(request, response, async () => {
       const { isPage } = await load<typeof import('./files')>('files.ts')
       if (!isPage(address, request)) return response.writeHead(404).end()
-      const page = await readFile(path.join(root, 'index.html'), 'utf8')
+      const source = await readFile(path.join(root, 'index.html'), 'utf8')
+      const page = await vite.transformIndexHtml(request.url ?? '/', source)
+      const policy = await policyIn(path.join(root, 'public'), page, request.headers.host)
       response.setHeader('content-type', 'text/html; charset=utf-8')
-      response.end(await vite.transformIndexHtml(request.url ?? '/', page))
+      response.setHeader('content-security-policy', policy)
+      response.end(page)
     }),
   ),
 )

@@ -4,6 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import path from 'node:path'
 import { promisify } from 'node:util'
 import { gzip } from 'node:zlib'
+import { policyIn } from './policy'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -96,8 +97,13 @@ export function isPage(address: string, request: IncomingMessage) {
 
 /** The built client: its files, and its page at every other address. */
 export const serveFolder =
-  (folder: string) => async (request: IncomingMessage, response: ServerResponse, address: string) => {
+  (folder: string) => async (request: IncomingMessage, response: ServerResponse, asked: string) => {
+    const address = asked === '/index.html' ? '/' : asked
     if (address !== '/' && (await sendFile(folder, address, request, response))) return
-    if (isPage(address, request) && (await sendFile(folder, '/index.html', request, response))) return
+    if (isPage(address, request)) {
+      const page = await readFile(path.join(folder, 'index.html'), 'utf8').catch(() => '')
+      response.setHeader('content-security-policy', await policyIn(folder, page, request.headers.host))
+      if (await sendFile(folder, '/index.html', request, response)) return
+    }
     response.writeHead(404).end()
   }

@@ -1,11 +1,10 @@
-import { once } from 'node:events'
-import type { AddressInfo } from 'node:net'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import path from 'node:path'
 import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
 import { serveCheckout } from './checkout/gateway'
 import { sendFile } from './files'
+import { addressesOf, isTaken, listen } from './listen'
 import { serveEmbeds } from './made/embeds'
 import { servePlaceSearch } from './made/placeSearch'
 import { serveMade } from './made/serveMade'
@@ -32,6 +31,8 @@ const lines = new WebSocketServer({
 export async function answer(request: IncomingMessage, response: ServerResponse, serve: Serve) {
   try {
     const address = decodeURIComponent((request.url ?? '/').replace(/[?#].*/, ''))
+    // Films and documents show inside the app; the app itself nowhere.
+    response.setHeader('content-security-policy', "frame-ancestors 'self'")
     const picture = address.startsWith('/bucket/') && pictureOfStaff(address.slice('/bucket/'.length))
     if (picture) response.writeHead(302, { location: picture, 'cache-control': 'no-cache' }).end()
     else if (address.startsWith('/bucket/')) {
@@ -48,7 +49,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse,
       await serve(request, response, address)
     }
   } catch (error) {
-    if (!(error instanceof URIError)) console.error(error)
+    if (!(error instanceof URIError || request.socket.destroyed)) console.error(error)
     if (!response.headersSent) response.writeHead(error instanceof URIError ? 400 : 500)
     response.end()
   }
@@ -71,9 +72,15 @@ export function createDemoServer(serve: Serve) {
 
 /** Opens the port and says who one can be. */
 export async function open(server: Server, port = Number(process.env.PORT ?? 8080)) {
-  await once(server.listen(port), 'listening')
-  const { port: taken } = server.address() as AddressInfo
-  console.log(`\n  The farm is open: http://localhost:${taken}\n`)
+  const taken = await listen(server, port).catch((error: unknown) => {
+    if (!isTaken(error)) throw error
+    console.error(`\n  Port ${port} is taken by another program. Choose one: PORT=${port + 1} npm start\n`)
+    process.exit(1)
+  })
+  const [here, ...inNetwork] = addressesOf(taken)
+  console.log(`\n  The farm is open: ${here}`)
+  for (const address of inNetwork) console.log(`  On phones in the same network: ${address}`)
+  console.log()
   for (const { mobile, password, who } of sampleUsers.sort((a, b) => a.mobile.localeCompare(b.mobile)))
     console.log(`  ${mobile}  ${password}  ${who}`)
   console.log('\n  Any other ten-digit number is new; its one-time code appears here.')

@@ -3,4 +3,9 @@ import { installPackages, run } from './install.mjs'
 
 installPackages()
 run('npx', ['vite', 'build', '--logLevel', 'warn'])
-run('npx', ['tsx', 'demo/serve.ts'])
+try {
+  run('npx', ['tsx', 'demo/serve.ts'])
+} catch {
+  // It has said why.
+  process.exitCode = 1
+}

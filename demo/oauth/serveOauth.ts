@@ -51,10 +51,7 @@ export async function serveOauth(request: IncomingMessage, response: ServerRespo
     )
   }
   if (address !== '/oauth/authorize') return false
-  if (request.method !== 'POST') {
-    response.setHeader('content-security-policy', "frame-ancestors 'none'")
-    return false
-  }
+  if (request.method !== 'POST') return false
   const form = await readForm(request)
   const answer = check(form, host)
   if ('fault' in answer) return send(response, 400, 'No access was given', html`<p>${answer.fault}</p>`)
