@@ -15,5 +15,6 @@ export function as(mobile: string): Caller {
   const user = userByMobile(mobile)!
   const may = (...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
   const need = (...rights: Right[]) => (may(...rights) ? user : fail(403, 'not allowed'))
-  return { userId: user._id, user, may, need, fail, signedIn: () => user } as Partial<Caller> as Caller
+  const line = { id: 'test', visitor: 'test', address: '', origin: 'http://localhost' }
+  return { line, userId: user._id, user, may, need, fail, signedIn: () => user } as Partial<Caller> as Caller
 }

@@ -1,10 +1,11 @@
-import { DAY, dateText, irrigationsOf, rainBetween, soilMoisture, world } from '../world'
+import { customerOfReport, DAY, dateText, irrigationsOf, rainBetween, soilMoisture, world } from '../world'
 import { pdf } from './pdf'
 
-/** How the plots of a customer did in the last seven days. */
-export function weeklyReport(customer: string): Buffer | undefined {
+/** How the plots of a customer did in the last seven days, for who was given the address. */
+export function weeklyReport(file: string): Buffer | undefined {
+  const customer = customerOfReport(file)
   const { name } = world.customers.get(customer) ?? {}
-  if (!name) return undefined
+  if (!customer || !name) return undefined
   const [from, to] = [new Date(Date.now() - 7 * DAY), new Date()]
   const plots = world.plots.find((plot) => plot.customer === customer && !!plot.activeCropId)
   return pdf([

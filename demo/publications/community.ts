@@ -1,6 +1,7 @@
-import type { FeedPublications } from '../../src/features/common/community/feed/backend'
+import type { FeedPost, FeedPublications } from '../../src/features/common/community/feed/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
+import { whole } from '../methods/help-desk/addresses'
 import { feedPosts, newestFirst } from '../world'
 import { peopleShown } from './peopleShown'
 
@@ -12,9 +13,13 @@ export const community: Feeds<FeedPublications> = {
     }
     const writers = () =>
       shown().flatMap(({ feed, comments = [] }) => [feed.creator?._id, ...comments.map(({ creator }) => creator)])
+    const withPicture = ({ feed: { content, ...feed }, ...post }: FeedPost): FeedPost => {
+      const imageUrl = content?.imageUrl && whole(this, content.imageUrl)
+      return { ...post, feed: { ...feed, content: { ...content, ...(imageUrl && { imageUrl }) } } }
+    }
     const tables = [feedPosts]
     return [
-      { collection: 'networkCollection', tables, documents: shown },
+      { collection: 'networkCollection', tables, documents: () => shown().map(withPicture) },
       { collection: 'users', tables, documents: () => peopleShown(this, writers()) },
     ]
   },

@@ -19,8 +19,5 @@ export function permit(directive: UploadDirective, roles: string[] | undefined, 
   return { putTo: `/uploads/put/${secret}`, address }
 }
 
-export function usePermission(secret: string) {
-  const permission = permissions.get(secret)
-  permissions.delete(secret)
-  return permission
-}
+export const permissionBy = (secret: string) => permissions.get(secret)
+export const endPermission = (secret: string) => void permissions.delete(secret)

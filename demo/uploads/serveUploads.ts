@@ -3,7 +3,7 @@ import type { StoredFile } from '../../src/backend/uploads'
 import { findLogin } from '../protocol/logins'
 import { originOf } from '../protocol/origin'
 import { world } from '../world'
-import { usePermission } from './permissions'
+import { endPermission, permissionBy } from './permissions'
 import { allows, endpoints, holds } from './rules'
 import { fill, keep, serveBack } from './store'
 
@@ -29,10 +29,13 @@ async function read(request: IncomingMessage, most: number) {
 }
 
 async function store(request: IncomingMessage, secret: string) {
-  const permission = usePermission(secret)
-  if (!permission) throw new Refusal(403, 'This permission has ended')
+  const permission = permissionBy(secret)
+  // Whoever is allowed to send comes too late only over a connection that is too weak.
+  if (!permission) throw new Refusal(403, 'upload_no_connection')
   const bytes = await read(request, permission.size)
   if (bytes.length !== permission.size) throw new Refusal(400, 'The file did not arrive whole')
+  // Until then the browser may send it anew, as it does by itself when the connection breaks.
+  endPermission(secret)
   fill(permission.address, bytes)
   return {}
 }

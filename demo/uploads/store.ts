@@ -49,6 +49,12 @@ const fileAt = (address: string) => kept.get(PATH.exec(address)?.[1] ?? '')
 /** The content of a stored file, by the address that the upload gave. */
 export const storedFile = (address: string): Buffer | undefined => fileAt(address)?.bytes
 
+/** The path of a stored file, by whatever name of this server it is asked for: phones know others than browsers. */
+export function storedPath(address: unknown): string | undefined {
+  const [path, id = ''] = PATH.exec(String(address)) ?? []
+  return kept.get(id)?.bytes.length ? path : undefined
+}
+
 /** Puts the content into a place that was kept free for it. */
 export function fill(address: string, bytes: Buffer) {
   const file = fileAt(address)

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { once } from 'node:events'
+import { request } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { createLogin } from '../protocol/logins'
@@ -55,6 +56,10 @@ test('a permission stores one file of the size it was given for', async () => {
   const put = (address: string, size: number) =>
     fetch(origin + address, { method: 'PUT', body: new Uint8Array(size) }).then(({ status }) => status)
   const allowed = permit('feedImageUploadS3', [], 'image/png', 5)
+  const cut = request(origin + allowed.putTo, { method: 'PUT', headers: { 'content-length': 5 } })
+  cut.on('error', () => {})
+  await new Promise((sent) => cut.write('ab', sent))
+  cut.destroy()
   expect(await put(allowed.putTo, 5)).toBe(200)
   expect(await put(allowed.putTo, 5)).toBe(403)
   const picture = await fetch(origin + allowed.address)

@@ -133,6 +133,7 @@ export * from './alarms/alarms'
 
 // What users are told, and what they have seen of it.
 export * from './alerts/alerts'
+export * from './alerts/reports'
 
 // What growers ask the help desk, and what there is to read.
 export * from './help/articles'

@@ -9,6 +9,8 @@ export const tables: { remember(): () => void }[] = []
 export class Table<T extends Row> {
   private held = new Map<string, T>()
   private events = new EventEmitter().setMaxListeners(0)
+  /** Hears of each change before it is made. */
+  private before?(row: T | undefined): void
 
   /** The first rows are made when somebody looks for them, so that a long table costs the start nothing. */
   constructor(
@@ -30,6 +32,7 @@ export class Table<T extends Row> {
   find = (test: (row: T) => boolean) => this.all().filter(test)
 
   insert(row: T) {
+    this.before?.(this.rows.get(row._id))
     this.rows.set(row._id, row)
     this.events.emit('change', row._id)
     return row
@@ -38,6 +41,7 @@ export class Table<T extends Row> {
   update(id: string, change: Partial<T> | ((row: T) => void)) {
     const row = this.rows.get(id)
     if (!row) return undefined
+    this.before?.(row)
     if (typeof change === 'function') change(row)
     else Object.assign(row, change)
     this.events.emit('change', id)
@@ -45,6 +49,7 @@ export class Table<T extends Row> {
   }
 
   remove(id: string) {
+    this.before?.(this.rows.get(id))
     if (this.rows.delete(id)) this.events.emit('change', id)
   }
 
@@ -53,15 +58,22 @@ export class Table<T extends Row> {
     return () => void this.events.off('change', listener)
   }
 
-  /** Gives what brings the present rows back, each with what it holds now. */
+  /** From now on what changes can be undone, by what this gives. */
   remember() {
-    const known = [...this.rows.values()].map((row) => ({ row, held: { ...row } }))
+    const changed = new Map<T, T>()
+    let rows: Map<string, T> | undefined
+    this.before = (row) => {
+      rows ??= new Map(this.held)
+      if (row && !changed.has(row)) changed.set(row, { ...row })
+    }
     return () => {
-      for (const { row, held } of known) {
+      for (const [row, held] of changed) {
         for (const name in row) delete row[name]
         Object.assign(row, held)
       }
-      this.held = new Map(known.map(({ row }) => [row._id, row]))
+      if (rows) this.held = rows
+      changed.clear()
+      rows = undefined
     }
   }
 

@@ -4,8 +4,10 @@ import type { FreshForm } from '../../../src/features/common/community/backend'
 import { publications } from '../../publications'
 import { as, restoreWorld } from '../../testing'
 import { feedPosts, freshListings, homePagePrompts } from '../../world'
+import { keep } from '../../uploads/store'
 import { feedback } from '../engagement/feedback'
 import { promptEditor } from '../engagement/promptEditor'
+import { ticketHandlers } from '../help-desk/tickets'
 import { feed } from './feed'
 import { fresh } from './fresh'
 
@@ -48,4 +50,22 @@ test('the service deletes one comment of two by its second; others see only name
   expect(people.length).toBeGreaterThan(1)
   for (const { profile } of people) expect(Object.keys(profile)).toEqual(['name', 'profession', 'imageUrl'])
   expect(people).not.toContainEqual(expect.objectContaining({ _id: 'user-9000000001' }))
+})
+
+test('neither posts nor tickets take a picture from elsewhere, which would tell a stranger who reads them', () => {
+  const grower = as('9000000001')
+  const stored = keep({ name: '', type: 'image/png', bytes: Buffer.from('leaf') })
+  const post = (imageUrl: string) => feed.saveUserPost.call(grower, { content: { message: 'Look', imageUrl } })
+  const write = (url: string) =>
+    ticketHandlers.createSupportTicketV2.call(grower, {
+      description: 'Look',
+      images: [url],
+      audioTracks: [],
+      categoryType: 'AUDIO_TEXT_TICKET',
+    })
+  for (const send of [post, write]) {
+    for (const address of ['https://stranger.example/a.png', `http://localhost${stored}"><img src="//stranger.example`])
+      expect(() => send(address)).toThrow('upload_failed')
+    expect(send(`http://localhost${stored}`)).toEqual(expect.any(String))
+  }
 })

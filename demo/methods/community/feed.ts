@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { FeedMethods } from '../../../src/features/common/community/feed/backend'
 import type { Caller } from '../../protocol/caller'
+import { storedPath } from '../../uploads/store'
 import { feedPosts } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -16,7 +17,8 @@ export const feed: Handlers<FeedMethods> = {
   saveUserPost({ content }) {
     const { _id } = this.signedIn()
     const message = wordsOf(this, content?.message)
-    const imageUrl = typeof content.imageUrl === 'string' ? content.imageUrl : undefined
+    // A picture from elsewhere would tell a stranger who reads the post.
+    const imageUrl = content.imageUrl && (storedPath(content.imageUrl) ?? this.fail(400, 'upload_failed'))
     const post = { creator: { _id }, createdOn: new Date(), content: { message, ...(imageUrl && { imageUrl }) } }
     return feedPosts.insert({ _id: randomUUID(), feed: post })._id
   },

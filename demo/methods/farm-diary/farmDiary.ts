@@ -4,7 +4,7 @@ import type { FarmDiaryMethods } from '../../../src/features/growers/farm-diary/
 import { activityTotal } from '../../../src/features/growers/farm-diary/entry/activityTotal'
 import { hasForm } from '../../../src/features/growers/farm-diary/entry/activityTypes'
 import type { Caller } from '../../protocol/caller'
-import { storedFile } from '../../uploads/store'
+import { storedPath } from '../../uploads/store'
 import { type ActivityRow, ownActivities, ownPlot, ownPlots, recordActivity, storedActivity } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -13,13 +13,9 @@ const isFine = (value: unknown): boolean =>
 
 const photosOf = ({ observations = [] }: ActivityRecord) => observations.flatMap(({ attachments = [] }) => attachments)
 
-/** Photos were there before, or lie in this store, wherever their address says it is. */
-function photoPath(caller: Caller, address: string, before: string[]): string {
-  if (before.includes(address)) return address
-  return storedFile(address)
-    ? new URL(address, 'http://localhost').pathname
-    : caller.fail(400, 'activity_not_valid_error')
-}
+/** Photos were there before, or lie in this store. */
+const photoPath = (caller: Caller, address: string, before: string[]) =>
+  before.includes(address) ? address : (storedPath(address) ?? caller.fail(400, 'activity_not_valid_error'))
 
 /** The entry as it may be stored, or the call ends here. Nothing that can be worked out is taken on trust. */
 function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): ActivityRecord {

@@ -6,7 +6,7 @@ import type {
 } from '../../../src/features/common/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'
-import { keep } from '../../uploads/store'
+import { keep, storedPath } from '../../uploads/store'
 import {
   issues,
   messages,
@@ -47,11 +47,9 @@ function recordOf(caller: Caller, { customer: _customer, ...ticket }: TicketRow)
   }
 }
 
-/** Only what was stored here can be part of a message. */
+/** Only what was stored here can be part of a message: anything else would tell a stranger who reads it. */
 const storedHere = (caller: Caller, addresses: unknown) =>
-  (Array.isArray(addresses) ? addresses.map(String) : []).filter((address) =>
-    address.startsWith(`${caller.line.origin}/uploads/`),
-  )
+  (Array.isArray(addresses) ? addresses : []).map((address) => storedPath(address) ?? caller.fail(400, 'upload_failed'))
 
 const wordsOf = (caller: Caller, text: unknown) =>
   typeof text === 'string' && text.length && text.length <= MOST_WORDS ? text : caller.fail(400, 'ticket_without_text')

@@ -1,12 +1,14 @@
 import type { CompanyLogoMethods } from '../../../src/features/common/profile/backend'
-import { storedFile } from '../../uploads/store'
+import { storedPath } from '../../uploads/store'
 import { noteChange, world } from '../../world'
 import type { Handlers } from '../handlers'
 
 export const companyLogo: Handlers<CompanyLogoMethods> = {
-  updateCompanyLogoForCoBranding({ imageUrl }) {
+  updateCompanyLogoForCoBranding(logo) {
     const { customer } = this.need('MANAGE_CO_BRANDING')
-    if (!customer || !storedFile(String(imageUrl))?.length) return this.fail(400, 'upload_failed')
+    const path = storedPath(logo.imageUrl)
+    if (!customer || !path) return this.fail(400, 'upload_failed')
+    const imageUrl = this.line.origin + path
     const oldValue = world.customers.get(customer)?.coBrandingData
     world.customers.update(customer, { coBrandingData: { imageUrl } })
     noteChange(

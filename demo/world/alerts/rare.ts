@@ -5,6 +5,7 @@ import { plots, type PlotRow } from '../land/plots'
 import { weatherOfDay } from '../weather/weather'
 import type { AlertRow } from './alerts'
 import { alertOn } from './ofPlots'
+import { reportAddress } from './reports'
 
 /** Kinds of alerts that weather and soil don't bring forth by themselves. */
 function forPatil(): AlertRow[] {
@@ -35,7 +36,7 @@ function forPatil(): AlertRow[] {
       imageData: { data: { gisHealthImageId: 'health-plot-thompson-0' } },
     }),
     ofCustomer('WEEKLY_REPORT_GENERATED', 2.1, {
-      awsResponse: { Location: `/made/weekly-report/${thompson.customer}.pdf` },
+      awsResponse: { Location: reportAddress(thompson.customer) },
     }),
     alertOn(sonaka, 'RULE_EVALUATION', at(2.4), {
       _id: 'alert-of-cold-night',

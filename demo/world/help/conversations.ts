@@ -1,4 +1,5 @@
 import type { HelpdeskMessage } from '../../../src/features/common/help-desk/backend'
+import { reportAddress } from '../alerts/reports'
 import { ago, DAY, HOUR } from '../clock'
 import { Table } from '../table'
 import { hum } from './recordings'
@@ -21,7 +22,7 @@ const first = (): MessageRow[] =>
         created_at: ago(4 * HOUR),
         user_id: AGENT,
         body: '<p>Thank you for the photos, Asha. This looks like <b>downy mildew</b>.</p><ul><li>Take off the worst leaves and carry them out of the plot.</li><li>Spray in the evening, once the leaves are dry.</li></ul><script>document.body.remove()</script><p>Please show us the <i>underside</i> of a leaf, too.</p>',
-        attachments: [{ content_type: 'application/pdf', attachment_url: '/made/weekly-report/customer-patil.pdf' }],
+        attachments: [{ content_type: 'application/pdf', attachment_url: reportAddress('customer-patil') }],
       },
       { ticket: 4101, created_at: ago(3.5 * HOUR), user_id: AGENT, private: true, body: 'Asked the agronomist.' },
       {
