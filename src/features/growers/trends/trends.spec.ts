@@ -134,7 +134,7 @@ test('a first day without a last one holds the report, and is forgotten with its
   await pick('Custom')
   await click('#start-date')
   for (let back = 0; back < 9; back++) await click('[aria-label="Previous month"]')
-  await click('td button:enabled')
+  await click('td button:not([disabled])')
   expect(isHeld()).toBe(true)
 
   await pick('Weekly')
@@ -142,5 +142,5 @@ test('a first day without a last one holds the report, and is forgotten with its
   expect(isHeld()).toBe(false)
   await pick('Custom')
   await click('#end-date')
-  expect(document.querySelector('td button:enabled')).not.toBeNull()
+  expect(document.querySelector('td button:not([disabled])')).not.toBeNull()
 })
