@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { EndpointUpload } from './uploads'
+import { answer } from '@/testing'
+import { later } from '@/testing/backend'
+import { EndpointUpload, SignedUploadService } from './uploads'
 
 /** A request that the test answers. */
 class Request {
@@ -59,5 +61,13 @@ test('an aborted upload gives nothing, whatever still comes', async () => {
   const { upload, done, request } = start()
   upload.abort()
   request.answer(200, '{"awsResponse":{}}')
+  expect(await done).toBeUndefined()
+})
+
+test('an upload can be called off before it has been permitted', async () => {
+  answer({ permitUpload: () => later<never>().promise })
+  const upload = new SignedUploadService('scoutingPicsUploadS3')
+  const done = upload.send(new Blob())
+  upload.abort()
   expect(await done).toBeUndefined()
 })

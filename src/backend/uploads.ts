@@ -54,15 +54,19 @@ const reasons: Record<number, string> = {
 class Sending {
   readonly progress = ref(0)
   private request?: XMLHttpRequest
-  protected aborted = false
+  private isOver = false
+  private end = () => {}
+  /** Gives nothing, once the upload is aborted. */
+  protected readonly over = new Promise<undefined>((resolve) => (this.end = () => resolve(undefined)))
 
   abort() {
-    this.aborted = true
+    this.isOver = true
+    this.end()
     this.request?.abort()
   }
 
   protected transmit(method: string, address: string, body: XMLHttpRequestBodyInit, headers: Record<string, string>) {
-    if (this.aborted) return Promise.resolve(undefined)
+    if (this.isOver) return Promise.resolve(undefined)
     const request = (this.request = new XMLHttpRequest())
     return new Promise<string | undefined>((resolve, reject) => {
       const fail = (status: number) =>
@@ -105,9 +109,10 @@ export class SignedUploadService extends Sending {
   async send(file: Blob): Promise<string | undefined> {
     const name = file instanceof File ? file.name : ''
     const about = { name, type: file.type, size: file.size }
-    const { putTo, address } = await needed(call('permitUpload', this.directive, about))
-    const answer = await this.transmit('PUT', httpAddress(putTo), file, { 'content-type': file.type })
-    return answer === undefined ? undefined : httpAddress(address)
+    const permit = await Promise.race([needed(call('permitUpload', this.directive, about)), this.over])
+    if (!permit) return undefined
+    const answer = await this.transmit('PUT', httpAddress(permit.putTo), file, { 'content-type': file.type })
+    return answer === undefined ? undefined : httpAddress(permit.address)
   }
 }
 

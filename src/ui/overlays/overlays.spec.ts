@@ -2,7 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, effectScope, nextTick, reactive } from 'vue'
-import { ask, confirm, openQuestion, toast } from '@/notices'
+import { ask, confirm, longWaits, openQuestion, toast } from '@/notices'
 import FormGroup from '../forms/FormGroup.vue'
 import { useSaving } from '../useSaving'
 import { takeBack } from './backStack'
@@ -73,6 +73,28 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
   await settled()
   page.unmount()
   expect([takeBack(), document.body.className]).toEqual([false, ''])
+})
+
+it('nobody leaves a busy dialog, but each has a cross once its answer is long in coming', async () => {
+  const state = reactive({ busy: true, closed: 0 })
+  const page = show(
+    state,
+    `<Modal hide-header hide-close-button :busy="state.busy" aria-label="dialog" @close="state.closed++" />`,
+  )
+  const cross = () => document.querySelector<HTMLElement>('[aria-label=dialog] .close')
+  await settled()
+  takeBack()
+  expect([cross(), state.closed]).toEqual([null, 0])
+
+  const wait = () => {}
+  longWaits.add(wait)
+  await settled()
+  cross()!.click()
+  takeBack()
+  await settled()
+  expect(state.closed).toBe(2)
+  longWaits.delete(wait)
+  page.unmount()
 })
 
 it('entries are lost only after a yes, by whichever way back; a save takes them', async () => {

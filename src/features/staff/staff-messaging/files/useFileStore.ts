@@ -16,7 +16,6 @@ interface Options {
 export function useFileStore({ prepare, done, failed, tell }: Options) {
   const upload = shallowRef<SignedUploadService>()
   const isOpen = whilePageIsOpen()
-  let drop = () => {}
 
   const { busy, save: store } = useSaving({
     isQuestion: true,
@@ -25,9 +24,8 @@ export function useFileStore({ prepare, done, failed, tell }: Options) {
       const ready = await prepare(picked)
       if (!ready || !isOpen()) return undefined
       const sending = (upload.value = new SignedUploadService(ready.to))
-      const dropped = new Promise<undefined>((resolve) => (drop = () => resolve(undefined)))
       try {
-        return await Promise.race([sending.send(ready.file), dropped])
+        return await sending.send(ready.file)
       } finally {
         upload.value = undefined
       }
@@ -36,11 +34,7 @@ export function useFileStore({ prepare, done, failed, tell }: Options) {
     failed,
   })
 
-  /** Also before the upload has been permitted. */
-  function cancel() {
-    upload.value?.abort()
-    drop()
-  }
+  const cancel = () => upload.value?.abort()
 
   watch(busy, tell, { flush: 'sync' })
   onBeforeUnmount(() => {

@@ -1,13 +1,16 @@
 import { computed, onScopeDispose, shallowRef } from 'vue'
-import { SignedUploadService } from '@/backend'
+import { SignedUploadService, type UploadDirective } from '@/backend'
 import { showError } from '@/notices'
-import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
-import type { Draft } from '../entry/draft'
 
-/** Stores the photos of an observation, all at once. What has arrived is not sent again. */
-export function usePhotoStore(draft: Pick<Draft, 'photos'>) {
+interface Photo {
+  file?: File
+  /** Where it is stored. */
+  address?: string
+}
+
+/** Stores the photos of an entry, all at once. What has arrived is not sent again. */
+export function usePhotoStore(to: UploadDirective) {
   const uploads = shallowRef<SignedUploadService[]>()
-  const isOpen = whilePageIsOpen()
 
   /** Whole percent of all photos together, from the first one sent until the entry is saved. */
   const progress = computed(() => {
@@ -17,26 +20,32 @@ export function usePhotoStore(draft: Pick<Draft, 'photos'>) {
   })
 
   /** Whether the entry may be saved: no photo is missing. */
-  async function store(): Promise<boolean> {
-    const missing = draft.photos.filter(({ address }) => !address)
+  async function store(photos: readonly Photo[]): Promise<boolean> {
+    if (uploads.value) return false
+    const missing = photos.filter(({ address }) => !address)
     if (!missing.length) return true
-    const started = missing.map(() => new SignedUploadService('scoutingPicsUploadS3'))
+    const started = missing.map(() => new SignedUploadService(to))
     uploads.value = started
     const sent = await Promise.allSettled(
       missing.map(async (photo, at) => {
         photo.address = await started[at]!.send(photo.file!)
-        if (!photo.address) throw new Error('upload_failed')
       }),
     )
     const failed = sent.find((result) => result.status === 'rejected')
-    if (failed && isOpen()) showError(failed.reason)
-    return !failed
+    if (failed && uploads.value === started) showError(failed.reason)
+    return missing.every(({ address }) => address)
   }
 
-  const end = () => (uploads.value = undefined)
+  function end() {
+    uploads.value = undefined
+  }
 
-  onScopeDispose(() => {
+  /** The entry stays, with its photos. */
+  function callOff() {
     uploads.value?.forEach((upload) => upload.abort())
-  })
-  return { progress, store, end }
+    end()
+  }
+  onScopeDispose(callOff)
+
+  return { progress, store, end, callOff }
 }
