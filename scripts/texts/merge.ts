@@ -2,11 +2,10 @@ import { createHash } from 'node:crypto'
 import fs from 'node:fs'
 import path from 'node:path'
 import { families } from '../../src/texts/families/index.ts'
-import type { Language, Table } from '../../src/texts/families/table.ts'
+import { COLUMNS as LANGUAGES, type Language, type Table } from '../../src/texts/families/table.ts'
 import { keptInEnglish } from '../../src/texts/families/keptInEnglish.ts'
 
-export type { Language, Table }
-export const LANGUAGES: readonly Language[] = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu']
+export { LANGUAGES, type Language, type Table }
 
 export interface Source {
   name: string

@@ -1,3 +1,4 @@
+export * from './languages'
 export * from './lookup'
 export * from './cropTexts'
 export * from './serverTexts'

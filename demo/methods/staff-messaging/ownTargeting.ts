@@ -1,14 +1,13 @@
 import type { CustomerFile, CustomerFilters } from '../../../src/features/staff/staff-messaging/targeting/backend'
-import { LANGUAGES } from '../../../src/features/staff/staff-messaging/languages/languages'
 import { noFilters } from '../../../src/features/staff/staff-messaging/targeting/targeting'
 import { storedFile } from '../../uploads/store'
-import { world } from '../../world'
+import { LANGUAGES, world } from '../../world'
 
 const texts = (list: unknown) => (Array.isArray(list) ? list.filter((value) => typeof value === 'string') : [])
 /** What a client sends may be of any kind and length. */
 export const text = (value: unknown, most = 2000) => (typeof value === 'string' ? value.slice(0, most) : '')
 export const knownLanguages = (codes: readonly string[] = []) =>
-  codes.filter((code) => LANGUAGES.some(({ value }) => value === code))
+  codes.filter((code) => LANGUAGES.some((known) => known === code))
 
 /** Ids of those customers that there are. */
 export const existing = (ids: unknown) => texts(ids).filter((id) => world.customers.get(id))

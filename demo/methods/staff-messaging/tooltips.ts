@@ -11,6 +11,7 @@ import {
   HELP_TEXTS,
   helpItems,
   helpTextOf,
+  LANGUAGES,
   MINUTE,
   noteChange,
   runningParse,
@@ -20,7 +21,6 @@ import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
 const MANAGE = 'MANAGE_TOOLTIP_LOCALIZATION_IM'
-const LANGUAGES = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu']
 const videos = [videoHosts.site, videoHosts.site.replace('www.', ''), videoHosts.short]
 
 /** Held by whoever is about to have a file read, for no longer than that takes. */
@@ -32,7 +32,7 @@ const hasText = (key: unknown) => !!helpTextOf(String(key), 'en')
 
 /** One link for each language, all of these hosts. */
 function checkedLinks(caller: Caller, links: LanguageMap | undefined, hosts: string[]): LanguageMap {
-  const entries = Object.entries(links ?? {}).filter(([code]) => LANGUAGES.includes(code))
+  const entries = Object.entries(links ?? {}).filter(([code]) => LANGUAGES.some((known) => known === code))
   const isOwn = (link: unknown) => hosts.includes(/^(?:https?:\/\/)?([^/]+)\/./.exec(String(link))?.[1] ?? '')
   if (!links?.en || !entries.every(([, link]) => isOwn(link))) caller.fail(400, 'Please enter a valid url')
   return Object.fromEntries(entries)

@@ -1,3 +1,4 @@
+import { LANGUAGES as languages } from '../../../src/texts/languages'
 import { rowsInForce } from '../knowledge/parses'
 import { taskDetails } from './taskDetails'
 
@@ -90,7 +91,7 @@ const texts: Record<string, Words> = {
   ],
 }
 
-export const LANGUAGES = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu'] as const
+export const LANGUAGES = languages.map(({ code }) => code)
 
 /** Names of the tasks under their keys; with details also how each is done. */
 export const plannerTexts = (lang = 'en', withDetails = false): Record<string, string> => {

@@ -1,5 +1,3 @@
-export type LanguageCode = 'en' | 'hi' | 'mr' | 'kn' | 'ta' | 'te' | 'gu'
-
 export interface UserProfile {
   name?: string
   lang?: string

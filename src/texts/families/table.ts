@@ -1,11 +1,13 @@
-export type Language = 'en' | 'hi' | 'mr' | 'kn' | 'ta' | 'te' | 'gu'
+import { LANGUAGES, type Language } from '../languages.ts'
+
+export type { Language }
 export type Table = Record<string, string>
 
 /** Texts that follow a rule, made when the app is built: the app itself carries only the finished tables. */
 export type Family = Partial<Record<Language, Table>>
 
 /** The order of the texts in a row. */
-export const COLUMNS: readonly Language[] = ['en', 'hi', 'mr', 'kn', 'ta', 'te', 'gu']
+export const COLUMNS: readonly Language[] = LANGUAGES.map(({ code }) => code)
 
 /** A row holds one word in all languages; where it ends early, the English text is shown. */
 export type Row = readonly string[]

@@ -1,13 +1,7 @@
+import { LANGUAGES } from '@/texts'
+
 /** For whom something is published. The values are stored, the labels stand as they are. */
-export const LANGUAGES = [
-  { label: 'English', value: 'en' },
-  { label: 'Marathi', value: 'mr' },
-  { label: 'Hindi', value: 'hi' },
-  { label: 'Gujarati', value: 'gu' },
-  { label: 'Kannada', value: 'kn' },
-  { label: 'Tamil', value: 'ta' },
-  { label: 'Telugu', value: 'te' },
-]
+export const LANGUAGE_OPTIONS = LANGUAGES.map(({ code, name }) => ({ label: name, value: code }))
 
 export const CUSTOMER_TYPES = [
   { label: 'demo', value: 'DEMO' },

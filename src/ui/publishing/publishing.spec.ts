@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
-import { getBase64FromUrl, ImgUploader, LANGUAGES, MultipleSelect } from '.'
+import { getBase64FromUrl, ImgUploader, LANGUAGE_OPTIONS, MultipleSelect } from '.'
 
 const picked = vi.hoisted(() => vi.fn())
 vi.mock('@/phone/photos', () => ({ pickPhoto: picked }))
@@ -13,7 +13,7 @@ afterEach(() => {
 
 test('ticks outlast a search; what comes out has the order of the list, or is no value', async () => {
   const select = mount(MultipleSelect, {
-    props: { id: 'languages', options: LANGUAGES, modelValue: ['ta'], fullScreenSearchSelect: true },
+    props: { id: 'languages', options: LANGUAGE_OPTIONS, modelValue: ['ta'], fullScreenSearchSelect: true },
     attachTo: document.body,
   })
   const search = async (text: string) => {

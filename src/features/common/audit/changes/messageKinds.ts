@@ -1,16 +1,6 @@
 import { plainText } from '@/format'
-import { t } from '@/texts'
+import { languageName, t } from '@/texts'
 import { OLD_AND_UPDATED, fact, heading, lines, list, record, table, type View } from './blocks'
-
-const languages: Partial<Record<string, string>> = {
-  en: 'English',
-  hi: 'Hindi',
-  mr: 'Marathi',
-  kn: 'Kannada',
-  ta: 'Tamil',
-  te: 'Telugu',
-  gu: 'Gujarati',
-}
 
 /** For whom a prompt is. */
 function audience(value: unknown) {
@@ -18,10 +8,7 @@ function audience(value: unknown) {
   const joined = (all: unknown, read = (one: string) => one) => list(all).map(plainText).map(read).join(', ')
   return lines(
     fact('audit_page__modal_customer_types', joined(customerTypes)),
-    fact(
-      'audit_page__modal_language',
-      joined(codes, (code) => languages[code] ?? code),
-    ),
+    fact('audit_page__modal_language', joined(codes, languageName)),
     cropMode === 'ALL_CROPS'
       ? fact('audit_page__modal_crops', t('audit_page__modal_all_crops'))
       : fact(

@@ -1,3 +1,5 @@
+import { LANGUAGES } from '@/texts'
+
 export interface LanguageOption {
   label: string
   value: string
@@ -5,16 +7,12 @@ export interface LanguageOption {
   disabledOption?: boolean
 }
 
-/** The languages of what staff write, in the order in which they are offered. English is always there. */
-export const LANGUAGES: readonly LanguageOption[] = [
-  { label: 'English', value: 'en', disabledOption: true },
-  { label: 'Hindi', value: 'hi' },
-  { label: 'Tamil', value: 'ta' },
-  { label: 'Telugu', value: 'te' },
-  { label: 'Gujarati', value: 'gu' },
-  { label: 'Marathi', value: 'mr' },
-  { label: 'Kannada', value: 'kn' },
-]
+/** The languages of what staff write. English is always there. */
+export const LANGUAGE_OPTIONS: readonly LanguageOption[] = LANGUAGES.map(({ code, name }) => ({
+  label: name,
+  value: code,
+  disabledOption: code === 'en',
+}))
 
 /** What is written once for several languages. */
 export interface LanguageGroup {
@@ -22,23 +20,22 @@ export interface LanguageGroup {
   languages: readonly string[]
 }
 
-/** One more than there are languages. */
-const MOST_GROUPS = 8
+const MOST_GROUPS = LANGUAGES.length + 1
 
 type Groups = readonly LanguageGroup[]
 
 const isHeld = (groups: Groups, value: string) => groups.some(({ languages }) => languages.includes(value))
 
-export const heldLanguages = (groups: Groups, all = LANGUAGES) => all.filter(({ value }) => isHeld(groups, value))
+export const heldLanguages = (groups: Groups) => LANGUAGE_OPTIONS.filter(({ value }) => isHeld(groups, value))
 
 /** Its own ones, then those that no group holds. */
-export const offeredTo = (group: LanguageGroup, groups: Groups, all = LANGUAGES) => [
-  ...all.filter(({ value }) => group.languages.includes(value)),
-  ...all.filter(({ value }) => !isHeld(groups, value)),
+export const offeredTo = (group: LanguageGroup, groups: Groups) => [
+  ...LANGUAGE_OPTIONS.filter(({ value }) => group.languages.includes(value)),
+  ...LANGUAGE_OPTIONS.filter(({ value }) => !isHeld(groups, value)),
 ]
 
-export const mayAddGroup = (groups: Groups, all = LANGUAGES) =>
-  groups.length < MOST_GROUPS && heldLanguages(groups, all).length < all.length
+export const mayAddGroup = (groups: Groups) =>
+  groups.length < MOST_GROUPS && heldLanguages(groups).length < LANGUAGE_OPTIONS.length
 
 /** A random UUID, also where the page came over an open line. */
 export const newId = () =>

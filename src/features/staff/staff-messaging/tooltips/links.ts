@@ -1,16 +1,7 @@
+import { LANGUAGES } from '@/texts'
 import type { LanguageMap } from './backend'
 
-/** Text keys of the languages' names, in the order in which they are offered. */
-export const languageNames: Partial<Record<string, string>> = {
-  en: 'contextual_help_english',
-  hi: 'contextual_help_hindi',
-  mr: 'contextual_help_marathi',
-  kn: 'contextual_help_kannada',
-  ta: 'contextual_help_tamil',
-  te: 'contextual_help_telegu',
-  gu: 'contextual_help_gujrati',
-}
-const OTHERS = Object.keys(languageNames).filter((code) => code !== 'en')
+const OTHERS: string[] = LANGUAGES.map(({ code }) => code).filter((code) => code !== 'en')
 
 /** One link in English, and others in the order in which they were added. */
 export interface Links {
