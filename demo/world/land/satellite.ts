@@ -34,6 +34,8 @@ const sample = (plotId: string, days: number, corners: [number, number][]): Mark
   return { _id: `marker-${plotId}-${days}`, plotId, coordinates, createdOn: ago(days * DAY) }
 }
 
+const withoutEnd = (marker: MarkerRow) => ({ ...marker, coordinates: marker.coordinates.slice(0, -1) })
+
 /** Every outline that somebody drew of a plot: pictures keep the one of their time. */
 export const markers = new Table<MarkerRow>('plotMarkers', () => [
   sample('plot-thompson', 70, [
@@ -56,6 +58,15 @@ export const markers = new Table<MarkerRow>('plotMarkers', () => [
     [48, -41],
     [-52, -37],
   ]),
+  // A long strip, stored when nobody closed the ring yet.
+  withoutEnd(
+    sample('plot-north-1', 40, [
+      [-330, 20],
+      [330, 60],
+      [330, -14],
+      [-330, -54],
+    ]),
+  ),
 ])
 
 export const markersOf = (plotId: string) =>

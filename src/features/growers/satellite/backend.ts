@@ -24,8 +24,8 @@ export interface HealthPicture {
   dateOfUpload: Date | string
   /** Square metres. */
   totalAreaOfPlot?: number
-  /** The outline whose box the picture fills. */
-  plotMarkerId: string
+  /** The outline whose box the picture fills. The first picture may lack it: its outline comes along. */
+  plotMarkerId?: string
 }
 
 export interface SatelliteAdvisory {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { acres, boxOf, squareAround } from './outline'
+import { acres, boxOf, closed, squareAround } from './outline'
 
 it('finds the box of an outline on any side of the earth', () => {
   expect(
@@ -25,6 +25,17 @@ it('begins with a closed square that measures the same everywhere', () => {
   expect([ring.length, ring.at(-1)]).toEqual([5, ring[0]])
   expect(north - 18.5).toBeCloseTo(0.000635, 6)
   expect(east - 74).toBeCloseTo(0.00067, 6)
+})
+
+it('closes a boundary that was stored open, and leaves the others alone', () => {
+  const open: [number, number][] = [
+    [74, 18],
+    [75, 18],
+    [75, 19],
+  ]
+  expect(closed(open)).toEqual([...open, open[0]])
+  expect(closed(closed(open))).toHaveLength(4)
+  expect(closed([])).toEqual([])
 })
 
 it('writes square metres as acres', () => {

@@ -22,8 +22,20 @@ export const middleOf = ({ north, south, east, west }: Box): MapPoint => ({
   lng: (east + west) / 2,
 })
 
+/** For maps, which want the latitude first. */
+export const cornersOf = ({ north, south, east, west }: Box): [[number, number], [number, number]] => [
+  [south, west],
+  [north, east],
+]
+
 /** Maps want the latitude first. */
 export const forMap = (ring: readonly Position[]) => ring.map(([lng, lat]): [number, number] => [lat, lng])
+
+/** Older boundaries may lack the way back to their first corner. */
+export function closed(ring: Position[]): Position[] {
+  const [first] = ring
+  return !first || String(first) === String(ring.at(-1)) ? ring : [...ring, first]
+}
 
 const EQUATOR_KM = 40_075
 const REACH_KM = 0.1

@@ -23,7 +23,8 @@ const marker = (_id: string, side: number): PlotMarker => {
 it('steps through pictures, each in the box of its own outline, and fetches what lies beyond', async () => {
   answer({
     getInitialSatelliteImagery: {
-      records: [picture(5), { ...picture(6), isCurrentRecord: true }],
+      // The first picture shown may lack its outline, which comes along.
+      records: [picture(5), { ...picture(6), plotMarkerId: undefined, isCurrentRecord: true }],
       noMoreRightRecords: true,
       initialMarker: marker('now', 2),
     },

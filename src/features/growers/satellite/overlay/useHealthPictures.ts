@@ -29,8 +29,12 @@ export function useHealthPictures(plotId: () => string, wanted: () => string | u
     const { records = [], noMoreLeftRecords, noMoreRightRecords, initialMarker } = answer ?? {}
     const marked = records.findIndex(({ isCurrentRecord }) => isCurrentRecord)
     if (records.length && marked < 0) createToast('error', 'No current record found!', 'error')
-    pictures.value = records
     index.value = marked < 0 ? Math.max(0, records.length - 1) : marked
+    pictures.value = records.map((record, at) =>
+      at === index.value && initialMarker
+        ? { ...record, plotMarkerId: record.plotMarkerId ?? initialMarker._id }
+        : record,
+    )
     ended.value = { older: !!noMoreLeftRecords, newer: !!noMoreRightRecords }
     if (initialMarker) markers.set(initialMarker._id, initialMarker)
   })
