@@ -36,6 +36,8 @@ export interface AreaRoute {
   keepOn?: string[]
   /** What the page shows is of today: it starts afresh with the day, and when the phone wakes after hours. */
   ofToday?: true
+  /** Who comes back to the page is led by the page itself to where he was: its entries tell better than its height. */
+  findsPlace?: true
   /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
   ofAllCustomers?: true
 }

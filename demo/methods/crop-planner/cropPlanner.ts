@@ -54,6 +54,7 @@ function headOf({ cycle, plot }: ReturnType<typeof seasonOf>) {
       crop: cycle.crop,
       createdOn: cycle.createdOn,
       transplantedOn: cycle.transplantedOn,
+      harvestDate: cycle.harvestDate,
       hasPlanner: !cycle.harvestDate,
     },
     seasonDetails: { startDate: cycle.createdOn },

@@ -239,6 +239,9 @@ function fromSpace(season: Season): PlannerActivity[] {
   return [asked, marked, ...pictures]
 }
 
+/** Planners that say between which degree days a task makes sense, but not on which it is planned. */
+const WITHOUT_DEGREE_DAY = ['KIRVO_CROP_GUAVA']
+
 /** Everything of a season up to today, and what its calendar plans after it. */
 export function seasonEntries(season: Season): PlannerActivity[] {
   const { cycle, plot } = season
@@ -252,7 +255,10 @@ export function seasonEntries(season: Season): PlannerActivity[] {
   const total = totalGDD(cycle)
   const gddOn = (day: number) =>
     day < dayNumber(Date.now()) ? Math.min(days.gddOn(day), total - 1) : Math.max(days.gddOn(day), total)
-  return entries
-    .map((entry) => (season.isV2 ? entry : { GDD_DAY: gddOn(dayNumber(entry.datetime!)), ...entry }))
-    .sort((a, b) => a.datetime!.getTime() - b.datetime!.getTime())
+  const inForm = (entry: PlannerActivity) => {
+    if (season.isV2) return entry
+    const { GDD_DAY = gddOn(dayNumber(entry.datetime!)), ...others } = entry
+    return WITHOUT_DEGREE_DAY.includes(cycle.crop.cropIdentifier) ? others : { ...others, GDD_DAY }
+  }
+  return entries.map(inForm).sort((a, b) => a.datetime!.getTime() - b.datetime!.getTime())
 }

@@ -101,10 +101,10 @@ export function markActivity(_id: string, isDone: boolean) {
 export function dueTasks(plot: PlotRow | undefined): string[] {
   const cycle = crops.get(plot?.activeCropId)
   if (!cycle) return []
-  const stage = stageAt(cycle.crop, totalGDD(cycle))?.stageName
+  const total = totalGDD(cycle)
   const today = dayNumber(Date.now())
   return plannedTasks(cycle)
-    .filter((task) => task.stage === stage && (task.day <= today || plansByWarmth(cycle)))
+    .filter(({ day, to }) => day <= today && total <= to)
     .filter(({ _id, day }) => !completionOf(_id, day, false))
     .map(({ task }) => task)
 }

@@ -116,6 +116,8 @@ export interface PlannerRecord {
     crop?: Partial<PlotCropRecord>
     createdOn?: Date
     transplantedOn?: Date
+    /** Of a season that has ended. */
+    harvestDate?: Date
     hasPlanner?: boolean
   }
   seasonDetails?: { startDate?: Date }

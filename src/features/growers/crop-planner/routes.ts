@@ -1,6 +1,11 @@
 import type { AreaRoute } from '@/features/routes'
 
-const planner = { title: 'topbar_nav_title_action_items', back: '/dashboard', ofToday: true } as const
+const planner = {
+  title: 'topbar_nav_title_action_items',
+  back: '/dashboard',
+  ofToday: true,
+  findsPlace: true,
+} as const
 
 export default [
   {

@@ -3,7 +3,7 @@ import { roundOf, rainfallAmountLabel, rainUnitKey } from '@/format'
 import { t, type Params } from '@/texts'
 import { rainfallUnit, shownRain } from '@/ui/readings'
 import type { PlannerActivity } from '../backend'
-import type { Wording } from '../timeline/irrigationTexts'
+import { adviceOf, type Wording } from './wording'
 
 const TEXT = 'page_crop_planner_timeline_dynamic_card_'
 
@@ -24,7 +24,7 @@ function chance(said?: { message?: string; messageOptions?: Params } | null, cap
     caps && amount !== undefined && amount !== null
       ? rainfallAmountLabel(String(amount), message.includes('inches') ? 'INCHES' : 'MM')
       : amount
-  return words(t(message), { ...messageOptions, totalRain })
+  return adviceOf(message, { ...messageOptions, totalRain })
 }
 
 const rain = {
@@ -71,7 +71,7 @@ export function rainCaution(message = '', isFirst = false): string | undefined {
 /** The heading tells how much has fallen, or what to do after it. */
 export const rainHeading = ({ ACTIVITY_TYPE, postRainfallAlertData, totalRain }: PlannerActivity): Wording =>
   ACTIVITY_TYPE === 'POST_RAINFALL_ALERT'
-    ? words(t(postRainfallAlertData?.message) ?? '', postRainfallAlertData?.messageOptions ?? {})
+    ? adviceOf(postRainfallAlertData?.message, postRainfallAlertData?.messageOptions)
     : {
         text: t(`${TEXT}actual_rainfall_header`),
         params: { totalRain: roundOf(shownRain(totalRain)), measurementUnit: t(rainUnitKey(rainfallUnit.value)) },

@@ -1,8 +1,8 @@
-import { plannerAdvisory, words } from '@/features/growers/advisories'
+import { plannerAdvisory, type AdvisoryRecord } from '@/features/growers/advisories'
 import { hasText, t, tCrop, type Params } from '@/texts'
 import type { Disclaimer, PlannerActivity, PlannerRecord } from '../backend'
-import type { Wording } from '../timeline/irrigationTexts'
 import { stageAt } from '../timeline/stages'
+import { adviceOf, tooNew, type Wording } from './wording'
 
 /** Why a model's advice may not fit: a text key. */
 export function disclaimerKey(record?: Disclaimer): string | undefined {
@@ -12,6 +12,18 @@ export function disclaimerKey(record?: Disclaimer): string | undefined {
   return record.modelMessageOutsideStage ? `${key}outside_stage_warning` : undefined
 }
 
+/** A model may be younger than the texts. */
+export function nameOfModel(identifier = '') {
+  const key = `planner_${identifier}`
+  return t(hasText(key) ? key : 'page_crop_planner_timeline_dynamic_card_kirvo_dynamic_spray_header')
+}
+
+function nameOfPest(identifier: string) {
+  const key = `PEST_${identifier}_NAME`
+  const name = tCrop(key)
+  return name === key ? nameOfModel(identifier) : name
+}
+
 /** A pest of the second framework, and whether the crop's present stage has to expect it. */
 export function pestOf({ data, datetime }: PlannerActivity, crop: PlannerRecord['cropProperties']) {
   const identifier = String(data?.pestIdentifier ?? '')
@@ -19,21 +31,20 @@ export function pestOf({ data, datetime }: PlannerActivity, crop: PlannerRecord[
   const expected = crop?.pestConfiguration?.[stage?.stageCode ?? '']
   return {
     identifier,
-    name: tCrop(`PEST_${identifier}_NAME`),
+    name: nameOfPest(identifier),
     stage: stage?.stageName ? tCrop(stage.stageName) : '—',
     isUnexpected: !expected || (!!expected.pestList?.length && !expected.pestList.includes(identifier)),
   }
 }
 
-/** A model may be younger than the texts. */
-export function nameOfModel({ identifier = '' }: PlannerActivity) {
-  const key = `planner_${identifier}`
-  return t(hasText(key) ? key : 'page_crop_planner_timeline_dynamic_card_kirvo_dynamic_spray_header')
-}
-
-export function adviceOfModel({ identifier = '', data }: PlannerActivity, pestName?: string): Wording | undefined {
-  if (!data?.messageToSend) return plannerAdvisory(identifier, data)
-  const { plot, farm, inorganicSpray, organicSpray, sprayTime } = data
+/** What to do against a disease or pest. */
+export function adviceOfModel(
+  identifier = '',
+  data?: AdvisoryRecord & { messageToSend?: unknown },
+  pestName?: string,
+): Wording {
+  const { messageToSend, plot, farm, inorganicSpray, organicSpray, sprayTime } = data ?? {}
+  if (!messageToSend) return plannerAdvisory(identifier, data) ?? tooNew()
   const params: Params = {
     plotName: plot?.name,
     farmName: farm?.name,
@@ -42,5 +53,5 @@ export function adviceOfModel({ identifier = '', data }: PlannerActivity, pestNa
     sprayTime,
     pestName,
   }
-  return words(t(`planner_${String(data.messageToSend)}`), params)
+  return adviceOf(`planner_${String(messageToSend)}`, params)
 }

@@ -2,11 +2,7 @@ import { words } from '@/features/growers/advisories'
 import { formatAs } from '@/format'
 import { localizeDynamically, t, type Params } from '@/texts'
 import type { PlannerActivity } from '../backend'
-
-export interface Wording {
-  text: string
-  params?: Params
-}
+import { adviceOf, isUnknown, tooNew, type Wording } from '../cards/wording'
 
 /** The advice text that only the irrigation service knows, by its key. */
 export const serviceKey = ({ irrigationData, data }: PlannerActivity) =>
@@ -31,7 +27,7 @@ function ofDecision({ irrigationData }: PlannerActivity): Wording {
   }
   return withIrrigationFramework
     ? { text: localizeDynamically(decision?.messages?.plannerActionItem ?? '', params) }
-    : words(t(decision?.message) ?? '', plain(params))
+    : adviceOf(decision?.message, plain(params))
 }
 
 function ofSecondFramework({ message, data }: PlannerActivity): Wording {
@@ -41,7 +37,9 @@ function ofSecondFramework({ message, data }: PlannerActivity): Wording {
     const { params } = words(text, plain(data ?? {}))
     return { text, params: { ...params, plotName: '', farmName: '' } }
   }
-  return { text: localizeDynamically((data?.message as string | undefined) ?? message ?? '', data) }
+  const sent = localizeDynamically((data?.message as string | undefined) ?? message ?? '', data)
+  // The texts of the irrigation service may still be on their way.
+  return !data?.withIrrigationFramework && isUnknown(sent) ? tooNew() : { text: sent }
 }
 
 /** How much to irrigate, and when. */

@@ -46,6 +46,7 @@ it('draws everything else when records have holes', async () => {
   const page = await openPage('/crop-planner-vue/season/s1')
   expect(page.findAll('.invisible-card-wrapper')).toHaveLength(kinds.length + 2)
   expect(page.text()).toContain('Clear the weeds')
+  expect(page.text()).toContain('Update the app to read this advice.')
   expect(page.text()).toContain('— mm of rain fell')
   expect(page.text()).toMatch(/— lit/)
   expect(page.text()).not.toMatch(/undefined|null|NaN|__/)
@@ -87,4 +88,18 @@ it('has words in place of an advice whose text did not come', async () => {
   await page.get('.retry-line button').trigger('click')
   await settled()
   expect(page.text()).toContain('Give 4 litres.')
+})
+
+it('never calls a plan empty whose first work is still ahead, and says when nothing is planned next', async () => {
+  const ahead = { ...weeding, GDD_START: 400, GDD_END: 500 }
+  answer({
+    getCurrentPlanner: { timeline: [ahead], gddBasedPlanner: true, totalGDD: 0, cropDetails: { hasPlanner: true } },
+    get14DaysGDDForecast: 90,
+  })
+  const page = await openPage('/crop-planner-vue/season/s1')
+  expect(page.text()).toContain('Nothing to do today.')
+  expect(page.text()).not.toContain('No plan')
+  await page.get('.more-gdd-activities').trigger('click')
+  await settled()
+  expect(page.text()).toContain('Nothing is planned for the next 14 days.')
 })

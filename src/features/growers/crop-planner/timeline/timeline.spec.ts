@@ -28,7 +28,7 @@ describe('by date', () => {
   it.each([
     ['entries of today stay, later ones wait', [-2, 0, 0, 3], [0, 1, 2], 1],
     ['the next entry is today’s, its day’s others wait', [-2, 3, 3, 4], [0, 1], 1],
-    ['all past: the first of the last day is today’s', [-5, -2, -2], [0, 1, 2], 1],
+    ['all past: today lies after them', [-5, -2, -2], [0, 1, 2], 3],
     ['days are no texts', [-40, -1, 0], [0, 1, 2], 2],
   ])('%s', (_, days, shown, today) => {
     const timeline = show(days.map((day) => entry(day)))
@@ -39,7 +39,7 @@ describe('by date', () => {
   it('reveals a limit’s worth, and a day’s forecasts still in one row', () => {
     const rain = [5, 5, 5].map((day) => told(day, 'RAINFALL_CHANCE'))
     const all = [entry(0), ...rain, entry(14), entry(15), entry(13)]
-    expect(show(all).hasMore).toBe(true)
+    expect(places(show(all))).toEqual([0])
     const revealed = show(all, { day: formatAs('YYYYMMDD', inDays(14))! })
     expect(places(revealed)).toEqual([0, 1, 4])
     expect(revealed.rows[1]!.group).toHaveLength(3)
@@ -75,6 +75,14 @@ describe('by warmth', () => {
     expect(present.rows.map(({ standing }) => standing)).toEqual(['due', 'past', 'due'])
   })
 
+  it('finds today by the date where no entry names its degree day, however long the plan goes on', () => {
+    const task = (days: number, from: number, to: number) => entry(days, { GDD_START: from, GDD_END: to })
+    const entries = [task(-9, 10, 90), task(-3, 100, 200), told(0, 'SMART_IRRIGATION'), task(2, 100, 200), task(9, 210, 300)] // prettier-ignore
+    const present = layOut({ timeline: entries, totalGDD: 110, gddBasedPlanner: true }, generations.second)
+    expect([places(present), present.today]).toEqual([[0, 1, 2, 3], 2])
+    expect(present.rows.map(({ standing }) => standing)).toEqual(['past', 'due', 'due', 'soon'])
+  })
+
   it('knows a total of 0 from none', () => {
     expect(places(show(0))).toEqual([0])
     expect(places(show(undefined))).toHaveLength(5)
@@ -89,6 +97,15 @@ describe('by warmth', () => {
       places(layOut({ timeline, totalGDD: 300, gddBasedPlanner: true }, generations.first, { warmth: 340 })),
     ).toEqual([0, 1, 2, 4])
   })
+})
+
+it.each<[string, PlannerRecord, number | undefined]>([
+  ['has a harvest behind it', { cropDetails: { harvestDate: inDays(-1) } }, undefined],
+  ['is not the present one', { currentSeason: false }, undefined],
+  ['runs, though all of its plan is past', { currentSeason: true }, 3],
+])('a season has no today once it is over: it %s', (_, season, today) => {
+  const timeline = layOut({ ...season, timeline: [entry(-5), entry(-2), entry(-2)] }, generations.second)
+  expect([timeline.today, timeline.start]).toEqual([today, today ?? 1])
 })
 
 it('opens the second framework’s stages on their days, and skips those without an entry', () => {

@@ -1,10 +1,10 @@
-import { asNumber, formatAs, today } from '@/format'
+import { asNumber, formatAs, now, today } from '@/format'
 import type { PlannerActivity, PlannerRecord } from '../backend'
 import { HEALTH_IMAGE, SPRAY, type Rules } from './rules'
 import { stageFinder } from './stages'
 
-/** Where an entry stands for the grower. */
-export type Standing = 'past' | 'due' | 'ahead'
+/** Where an entry stands for the grower. It is due soon when the warmth allows it already, but its day has not come. */
+export type Standing = 'past' | 'due' | 'soon' | 'ahead'
 
 /** One row of the timeline: what is worked out about an entry stands beside its record. */
 export interface Row {
@@ -24,12 +24,10 @@ export interface Row {
 
 export interface Timeline {
   rows: Row[]
-  /** Number of the row above which today lies; that of rows where everything shown is past. */
-  today: number
-  /** Nothing is left to do or to come: a season of the past. */
-  isOver: boolean
-  /** Something lies ahead that is not shown yet. */
-  hasMore: boolean
+  /** Number of the row above which today lies; that of rows where everything shown is past. None once the season is over. */
+  today?: number
+  /** Number of the row at which the planner opens. */
+  start: number
   /** Entries that the progress counts, and those among them that were done when they came. */
   counted: PlannerActivity[]
   advisories: { diseases: PlannerActivity[]; pests: PlannerActivity[] }
@@ -54,7 +52,10 @@ const isKnown = (value: unknown): value is number => !Number.isNaN(asNumber(valu
 export const goesByWarmth = ({ gddBasedPlanner, totalGDD }: PlannerRecord, { hidesFuture }: Rules) =>
   hidesFuture && !!gddBasedPlanner && isKnown(totalGDD)
 
-/** Finds out for each entry, in their order, whether it is past, due or ahead, and which one is today's. */
+const isOver = ({ currentSeason, cropDetails }: PlannerRecord) =>
+  currentSeason === undefined ? !!cropDetails?.harvestDate && cropDetails.harvestDate <= now() : !currentSeason
+
+/** Finds out for each entry, in their order, whether it is past, due or ahead, and on which side of today it stands. */
 function calendar(planner: PlannerRecord, rules: Rules, ahead?: Ahead) {
   const present = asDay(today.value)
   const total = asNumber(planner.totalGDD)
@@ -66,31 +67,31 @@ function calendar(planner: PlannerRecord, rules: Rules, ahead?: Ahead) {
     !ahead || ('warmth' in ahead ? asNumber(GDD_START) > ahead.warmth : dayOf(date) > ahead.day)
 
   function standing({ GDD_START, GDD_END, date }: PlannerActivity): Standing {
-    if (byWarmth && GDD_START && GDD_END) return total > GDD_END ? 'past' : total < GDD_START ? 'ahead' : 'due'
     const day = dayOf(date)
+    if (byWarmth && GDD_START && GDD_END) {
+      if (total > GDD_END) return 'past'
+      if (total < GDD_START) return 'ahead'
+      return day > present ? 'soon' : 'due'
+    }
     return !day || day === present ? 'due' : day < present ? 'past' : 'ahead'
   }
 
   return (activity: PlannerActivity) => {
     const stands = standing(activity)
-    const windowed = !!(activity.GDD_START && activity.GDD_END)
-    const isFuture = byWarmth ? windowed && stands === 'ahead' : rules.hidesFuture && found && stands === 'ahead'
+    const { GDD_START, GDD_END, GDD_DAY, date } = activity
+    const isFuture = stands === 'ahead' && (byWarmth ? !!(GDD_START && GDD_END) : rules.hidesFuture && found)
     const isHidden = isFuture && (stopped || beyond(activity))
     if (isHidden && rules.stopsAtLimit) stopped = true
-    const isNext = byWarmth
-      ? !isFuture && isKnown(activity.GDD_DAY) && total <= activity.GDD_DAY
-      : dayOf(activity.date) >= present
-    const isToday = !found && isNext
-    found ||= isToday
-    return { standing: stands, isFuture, isHidden, isToday }
+    const isBelowToday = isFuture || (byWarmth && isKnown(GDD_DAY) ? total <= GDD_DAY : dayOf(date) >= present)
+    found ||= isBelowToday
+    return { standing: stands, isFuture, isHidden, isBelowToday }
   }
 }
 
-/** The first entry of the last day. */
-function lastDay(timeline: readonly PlannerActivity[]) {
-  let at = timeline.length - 1
-  while (at > 0 && timeline[at - 1]!.date && timeline[at - 1]!.date === timeline[at]!.date) at--
-  return at
+/** The first row of the last day. */
+function lastDay(rows: readonly Row[]) {
+  const day = rows.at(-1)?.activity.date
+  return day ? rows.findLastIndex(({ activity }) => activity.date !== day) + 1 : Math.max(0, rows.length - 1)
 }
 
 /** What is drawn of a planner, in its own order. */
@@ -103,15 +104,12 @@ export function layOut(planner: PlannerRecord, rules: Rules, ahead?: Ahead): Tim
   const counted: PlannerActivity[] = []
   const advisories: Timeline['advisories'] = { diseases: [], pests: [] }
   const rows: Row[] = []
-  let todaysIndex = -1
-  let hidden = 0
+  const belowToday = new Set<Row>()
   let stage: string | undefined
 
   timeline.forEach((activity, index) => {
     const { ACTIVITY_TYPE: type = '', identifier, date, isDynamicActivity, isDiseasePestDependentActivity } = activity
-    const { isHidden, isToday, ...where } = place(activity)
-    if (isToday) todaysIndex = index
-    if (isHidden) hidden++
+    const { isHidden, isBelowToday, ...where } = place(activity)
     const isPlanned = !isDynamicActivity || (rules.hidesFuture && !!isDiseasePestDependentActivity)
     if (!(byWarmth && where.isFuture) && !rules.uncounted.includes(type) && identifier !== HEALTH_IMAGE)
       counted.push(activity)
@@ -126,26 +124,27 @@ export function layOut(planner: PlannerRecord, rules: Rules, ahead?: Ahead): Tim
     const kind = isPlanned ? undefined : isSpray ? SPRAY : type
     const day = [kind, date].join(' ')
     const head = heads.get(day)
-    if (head) return void head.group.push(activity)
-    const row: Row = { activity, index, kind, group: [activity], stage, ...where }
+    const row: Row = head ?? { activity, index, kind, group: [], stage, ...where }
+    row.group.push(activity)
+    if (isBelowToday) belowToday.add(row)
+    if (head) return
     stage = undefined
     if (kind && (isSpray || rules.grouped.includes(kind))) heads.set(day, row)
     if (!isHidden) rows.push(row)
   })
 
-  const last = timeline.length - 1
-  if (todaysIndex < 0 && last >= 0) todaysIndex = lastDay(timeline)
-  const at = rows.findIndex(({ index }) => index >= todaysIndex)
+  const next = rows.findIndex((row) => belowToday.has(row))
+  const present = isOver(planner) ? undefined : next < 0 ? rows.length : next
   return {
     rows,
-    today: at < 0 ? rows.length : at,
-    isOver: !hidden && !rows.some(({ standing }) => standing !== 'past'),
-    hasMore: hidden > 0,
+    today: present,
+    start: present ?? lastDay(rows),
     counted,
     advisories,
-    latestIrrigation: planner.irrigationSystemDetails
-      ? timeline.findLast(({ ACTIVITY_TYPE }) => ACTIVITY_TYPE === rules.irrigation)?._id
-      : undefined,
+    latestIrrigation:
+      planner.irrigationSystemDetails && present !== undefined
+        ? timeline.findLast(({ ACTIVITY_TYPE }) => ACTIVITY_TYPE === rules.irrigation)?._id
+        : undefined,
     capsRain: rules.capsRain === 'always' || (rules.capsRain === 'by date' && !byWarmth),
     stagesPassed: stages.passed(),
   }

@@ -18,7 +18,7 @@ import { useSaving } from '@/ui/useSaving'
 import type { PlannerActivity, PlannerRecord } from '../backend'
 import { isTextThere, serviceKey } from './irrigationTexts'
 import { generations, type Generation, type Rules } from './rules'
-import { goesByWarmth, layOut, type Ahead } from './timeline'
+import { goesByWarmth, layOut, type Ahead, type Row } from './timeline'
 import { useMarks } from './useMarks'
 
 const DAYS_AHEAD = 14
@@ -102,9 +102,10 @@ function usePlanner(seasonId: string, generation: Generation) {
     },
   })
 
+  const wasAsked = computed(() => !!later.value || !!ahead.value)
   const offersMore = computed(() => {
     const { cropDetails, futureGDD, currentSeason, timeline = [], cropProperties } = planner.value ?? {}
-    if (!hasEntries.value || later.value || ahead.value) return false
+    if (!hasEntries.value || wasAsked.value || first.value.today === undefined) return false
     if (!isV2) return !!cropDetails?.hasPlanner && !futureGDD
     return (
       !!currentSeason &&
@@ -129,9 +130,19 @@ function usePlanner(seasonId: string, generation: Generation) {
     sprayedPests,
     irrigationTexts: texts.state,
     offersMore,
+    /** Somebody has asked for the next days, and nothing is planned for them. */
+    hasNoMore: computed(
+      () =>
+        wasAsked.value &&
+        !later.value?.some(({ showThisActivity }) => showThisActivity) &&
+        timeline.value.rows.length === first.value.rows.length,
+    ),
     more,
     mayMark: computed(() => hasAccess('MANAGE_PLANNER_ACTIVITY')),
     controlsIrrigation: computed(() => hasAccess('MANAGE_FARM_IRRIGATION_TRIGGER')),
+    /** Of the element that holds a row. */
+    idOf: (row: Row) =>
+      row === timeline.value.rows[timeline.value.today ?? -1] ? 'todays-activity' : `activity-${row.index}`,
     /** What the crop's calendar says. */
     wordsOf: (key: string) => (isV2 ? tCrop(key) : cropPlannerLocalization(key)),
   }
