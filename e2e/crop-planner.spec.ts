@@ -54,6 +54,16 @@ readonlyTest('sprays are listed for the chosen diseases, in the order of choosin
   await expect(sheet).toBeHidden()
 })
 
+readonlyTest('back from what to spray one stands at the advice that led there', async ({ page }) => {
+  await signIn(page, '9000000002', '/crop-planner-vue-v2/season/crop-of-plot-v2-grape')
+  const toSprays = page.getByRole('button', { name: 'What to spray' }).last()
+  await toSprays.click()
+  await expect(page.locator('.sprays article').first()).toBeVisible()
+  await page.goBack()
+  await expect(toSprays).toBeInViewport()
+  await expect(page.locator('.today')).not.toBeInViewport()
+})
+
 readonlyTest('a planner that lies open over night goes on with the new day', async ({ page }) => {
   const DAY = 24 * 60 * 60_000
   let night = 0
