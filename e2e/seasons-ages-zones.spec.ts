@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, signIn, test } from './app'
+import { followLine } from './line'
 
 const STAFF = '9000000032'
 const CROP = '/information-management/crops/KIRVO_CROP_GRAPE'
@@ -88,6 +89,25 @@ test('a zone needs a country and whole pincodes', async ({ page }) => {
   await card(page, name).getByRole('button', { name: 'Delete' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
   await expect(card(page, name)).toHaveCount(0)
+})
+
+test('what was saved shows at once and stays, also while nothing newer comes', async ({ page }) => {
+  const line = await followLine(page)
+  await signIn(page, STAFF, '/information-management/manage-agro-climatic-zone')
+  const zone = card(page, 'Western Plateau and Hills')
+  await zone.getByRole('button', { name: 'Edit' }).click()
+  await page.fill('#zone-name', 'High plateau')
+  Object.assign(line, { trouble: 'refused', only: 'getAgroClimaticZones' })
+  await button(page, 'Save').click()
+  await expect(card(page, 'High plateau')).toBeVisible()
+  await says(page, 'The server is busy')
+  await card(page, 'High plateau').getByRole('button', { name: 'Edit' }).click()
+  await expect(page.locator('#zone-name')).toHaveValue('High plateau')
+  await button(page, 'Cancel').click()
+  line.trouble = undefined
+  await button(page, 'Try again').click()
+  await expect(button(page, 'Try again')).toBeHidden()
+  await expect(card(page, 'High plateau')).toBeVisible()
 })
 
 test('readers change nothing', async ({ page }) => {
