@@ -1,16 +1,16 @@
-import { onScopeDispose, ref, watch, type Ref } from 'vue'
+import { ref, watch, type Ref } from 'vue'
 import { showError } from '@/notices'
 import { go, isKnown } from '@/session'
 import { closeOnBack } from '@/ui/overlays/backStack'
 import { shieldTaps } from '@/ui/overlays/tapShield'
 import { useSaving } from '@/ui/useSaving'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 
 /** The screen that a page of steps shows, and how it gets on from there. */
 export function useScreens<Screen extends string>(first: Screen) {
   const screen = ref(first) as Ref<Screen>
   watch(screen, shieldTaps, { flush: 'post' })
-  let left = false
-  onScopeDispose(() => (left = true))
+  const isOpen = whilePageIsOpen()
 
   /** Counts the screens, to know whether one is still the one on which a button was pressed. */
   let visits = 0
@@ -51,17 +51,17 @@ export function useScreens<Screen extends string>(first: Screen) {
 
   /** Goes to another page, unless the user has left this one meanwhile. */
   const leave = async (path: string) => {
-    if (!left) await open(path)
+    if (isOpen()) await open(path)
   }
 
   /** For a page that has nothing to offer: back doesn't lead to it again. */
   const turnAway = async (path: string) => {
-    if (!left) await open(path, true)
+    if (isOpen()) await open(path, true)
   }
 
   /** The same for somebody who can't go on here, with the reason. */
   async function giveUp(error: unknown, path: string) {
-    if (left) return
+    if (!isOpen()) return
     showError(error)
     await turnAway(path)
   }
