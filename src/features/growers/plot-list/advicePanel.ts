@@ -4,9 +4,9 @@ import { advisesByV2 } from './generation'
 
 /** Whether a plot's card tells what to do today. */
 export function isActionablePanelAllowed(
-  { _id, farmId, sensorData }: PlotRecord,
+  { farmId, sensorData }: PlotRecord,
   farmsWithMainUnit: readonly string[],
-  plannerOnDemoPlots: readonly string[] = [],
+  isPlanned = false,
 ): boolean {
   const type = customer.value?.type
   const isSoilUnit = sensorData?.deviceType === 'GSM_NODE4'
@@ -17,5 +17,5 @@ export function isActionablePanelAllowed(
     const hasData = !!sensorData || hasEntitlement('ENABLE_SMART_IRRIGATION_SM_UNIT')
     return type !== 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER_V2') && hasData && isServed
   }
-  return type === 'DEMO' ? plannerOnDemoPlots.includes(_id) : isServed
+  return type === 'DEMO' ? isPlanned : isServed
 }

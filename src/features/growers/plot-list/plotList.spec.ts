@@ -89,7 +89,7 @@ test.each<[string | undefined, string[], Partial<PlotRecord>, string[], boolean]
 
 test('who only tries the service sees advice where the planner has some', () => {
   customer.value = { type: 'DEMO' }
-  expect(isActionablePanelAllowed(plot('p'), [], ['p'])).toBe(true)
+  expect(isActionablePanelAllowed(plot('p'), [], true)).toBe(true)
 })
 
 const bare = plot('bare')

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { call, type CropStageHistory, type PlotRecord } from '@/backend'
+import { call, type PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { showError } from '@/notices'
 import { customer, hasAccess, hasEntitlement } from '@/session'
@@ -17,7 +17,6 @@ const isFreshCustomer = () =>
 /** The plots of the customer and those shared with the user, with everything their cards need. */
 export function usePlotList() {
   const askOnce = provideQuestions()
-  const plotCropStageHistory = shallowRef<CropStageHistory>({ cropStagesMap: {}, plotGDDMap: {} })
   const freshCrops = shallowRef<string[]>([])
   const pausedDevicesCount = shallowRef(0)
 
@@ -25,11 +24,10 @@ export function usePlotList() {
 
   async function loadStageHistory(plots: readonly PlotRecord[]) {
     const { cropStagesMap, plotGDDMap } = (await call('getPlotCropStageHistory', cropQuestions(plots))) ?? {}
-    const known = plotCropStageHistory.value
-    plotCropStageHistory.value = {
-      cropStagesMap: { ...known.cropStagesMap, ...cropStagesMap },
-      plotGDDMap: { ...known.plotGDDMap, ...plotGDDMap },
-    }
+    list.add(plots, ({ _id }, { stageSpans, degreeDays }) => ({
+      stageSpans: cropStagesMap?.[_id] ?? stageSpans,
+      degreeDays: plotGDDMap?.[_id] ?? degreeDays,
+    }))
   }
 
   /** What the first cards will ask, beside the readings that they wait for. */
@@ -46,6 +44,7 @@ export function usePlotList() {
     ),
     loadMore(plots) {
       askForZones(plots)
+      list.add(plots, ({ crop }) => ({ needsDripDetails: !crop?.dripDetails }))
       return loadStageHistory(plots).catch(() => {}) // the cards then show no stage
     },
   })
@@ -56,14 +55,5 @@ export function usePlotList() {
       (error) => isOpen() && showError(error),
     )
 
-  return {
-    ...list,
-    pausedDevicesCount,
-    cardProps: (plot: PlotRecord) => ({
-      ...list.cardProps(plot),
-      cropStageVariety: plotCropStageHistory.value.cropStagesMap[plot._id],
-      cropStageGdd: plotCropStageHistory.value.plotGDDMap[plot._id],
-      freshCrops: freshCrops.value,
-    }),
-  }
+  return { ...list, pausedDevicesCount, freshCrops }
 }

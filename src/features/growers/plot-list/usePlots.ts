@@ -5,8 +5,7 @@ import { aMoment } from '@/limits'
 import { customer, hasAccess, hasEntitlement } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from './advicePanel'
-import type { Finances } from './backend'
-import { takeTexts, useEnrichment } from './enrichment'
+import { takeTexts, useExtras } from './extras'
 import { gatherPlots, readPlots } from './plots'
 
 interface Options {
@@ -20,27 +19,22 @@ interface Options {
 
 /** The plots of the customer and those shared with the user, with what every generation's cards need. */
 export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
-  const enrichment = useEnrichment()
-  const allMainUnitFarms = shallowRef<string[]>([])
-  const plannerOnDemoPlots = shallowRef<string[]>([])
-  const kirvoFarmsFinancesData = shallowRef<Record<string, Finances>>()
+  const extras = useExtras()
+  const farmsWithMainUnit = shallowRef<string[]>([])
 
   const cropIdsOf = (plots: readonly PlotRecord[]) => plots.flatMap(({ activeCropId }) => activeCropId ?? [])
 
   const loadTasksOfToday = (plots: readonly PlotRecord[]) =>
-    enrichment.awaitAdvice(
+    extras.awaitAdvice(
       plots,
-      enrichment.ask(
+      extras.ask(
         call('getPlannerTaskForDemoCustomer', cropIdsOf(plots), formatAs('DD-MM-YYYY', today.value)!),
         (answer) => {
           takeTexts(answer)
-          enrichment.setAdvice(
-            Object.fromEntries(
-              Object.entries(answer?.filteredNotifications ?? {})
-                .filter(([, tasks]) => tasks?.length)
-                .map(([plotId, plannerData]) => [plotId, [{ type: 'PLANNER_ACTIVITIES', plannerData }]]),
-            ),
-          )
+          extras.addAdvice(plots, (id) => {
+            const plannerData = answer?.filteredNotifications?.[id]
+            return plannerData?.length && [{ type: 'PLANNER_ACTIVITIES', plannerData }]
+          })
         },
       ),
     )
@@ -49,17 +43,13 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
   async function loadDemoTasks(plots: readonly PlotRecord[]) {
     const cropIds = cropIdsOf(plots)
     if (!cropIds.length) return
-    const setPlanned = (ids: string[]) => {
-      const others = plannerOnDemoPlots.value.filter((id) => !plots.some(({ _id }) => _id === id))
-      plannerOnDemoPlots.value = [...others, ...ids]
-    }
-    const found = enrichment.ask(call('checkIfPlannerExists', cropIds), (planned = []) =>
-      setPlanned(planned.map(({ plotId }) => plotId)),
+    const found = extras.ask(call('checkIfPlannerExists', cropIds), (planned) =>
+      extras.add(plots, ({ _id }) => ({ isPlanned: !!planned?.some(({ plotId }) => plotId === _id) })),
     )
     if (await found) return loadTasksOfToday(plots)
     // The cards say that their advice is missing.
-    setPlanned(plots.flatMap(({ _id, activeCropId }) => (activeCropId ? _id : [])))
-    await enrichment.awaitAdvice(plots, found)
+    extras.add(plots, ({ activeCropId }) => ({ isPlanned: !!activeCropId }))
+    await extras.awaitAdvice(plots, found)
   }
 
   /** What would push the cards aside later comes along if it takes but a moment. */
@@ -67,12 +57,12 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     const joining: unknown[] = [loadMore?.(plots)]
     if (!plots.some(hasDevice)) {
       if (customer.value?.type === 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER')) joining.push(loadDemoTasks(plots))
-    } else if (isOwn) joining.push(enrichment.getPlotsExtraData(plots), notice)
+    } else if (isOwn) joining.push(extras.loadExtras(plots), notice)
     const read = await readPlots(plots, meanwhile)
     const farms = read.flatMap(({ farmId, sensorData }) =>
       farmId && sensorData?.deviceType === 'GSM_GATEWAY' ? [farmId] : [],
     )
-    allMainUnitFarms.value = [...new Set([...allMainUnitFarms.value, ...farms])]
+    farmsWithMainUnit.value = [...new Set([...farmsWithMainUnit.value, ...farms])]
     await aMoment(Promise.all(joining))
     return read
   }
@@ -80,12 +70,12 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
   const own = useLoad<PlotRecord[]>(async (_, meanwhile) => {
     const plots = gatherPlots((await call('getAllFarm')) ?? [], keyOf)
     if (plots.length && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT'))
-      void enrichment.ask(
+      void extras.ask(
         call(
           'getKirvoFarmsPlotSpecificExpenseAndRevenue',
           plots.map(({ _id }) => _id),
         ),
-        (totals) => (kirvoFarmsFinancesData.value = totals ?? {}),
+        (totals) => extras.add(plots, ({ _id }) => ({ finances: totals?.[_id] ?? {} })),
       )
     return buildList(plots, true, meanwhile)
   })
@@ -105,15 +95,13 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     farmViewerScouting: computed(
       () => hasAccess('ADD_ACTIVITY_SCOUTING') && selfPlotsForUser.value.some(({ crop }) => crop),
     ),
-    ...enrichment,
+    ...extras,
     retryAdvice: () =>
       selfPlotsForUser.value.some(hasDevice)
-        ? enrichment.loadAdvice(selfPlotsForUser.value)
+        ? extras.loadAdvice(selfPlotsForUser.value)
         : loadDemoTasks(selfPlotsForUser.value),
-    cardProps: (plot: PlotRecord) => ({
-      ...enrichment.cardProps(plot),
-      needsActionablePanel: isActionablePanelAllowed(plot, allMainUnitFarms.value, plannerOnDemoPlots.value),
-      finances: kirvoFarmsFinancesData.value && (kirvoFarmsFinancesData.value[plot._id] ?? {}),
-    }),
+    /** Whether the plot's card tells what to do today. */
+    isAdvised: (plot: PlotRecord) =>
+      isActionablePanelAllowed(plot, farmsWithMainUnit.value, extras.extrasOf(plot).isPlanned),
   }
 }

@@ -1,10 +1,10 @@
 import { reactive } from 'vue'
 import type { PlotRecord } from '@/backend'
-import type { Enrichment } from './enrichment'
+import type { Extras } from './extras'
 import { listGeneration } from './generation'
 
 /** The sheets that ask for what a plot lacks: for which plot they are, and whether they are open. */
-export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichment) {
+export function useSetUpSheets({ add }: Pick<Extras, 'add'>) {
   const transplantationBottomSheetData = reactive({
     /** The first generation's lists give the reasons, too. */
     plot: undefined as PlotRecord | undefined,
@@ -31,16 +31,16 @@ export function useSetUpSheets({ seasonStartAdded, dripDetailsAdded }: Enrichmen
     closeTransplantationBottomSheet() {
       transplantationBottomSheetData.open = false
     },
-    transplantationAdditionSuccess(activeCropId: string) {
-      if (transplantationBottomSheetData.activeCropId === activeCropId) transplantationBottomSheetData.open = false
-      seasonStartAdded(activeCropId)
+    transplantationAdditionSuccess(plotId: string) {
+      if (transplantationBottomSheetData.plotId === plotId) transplantationBottomSheetData.open = false
+      add([{ _id: plotId }], () => ({ needsSeasonStart: false }))
     },
     openDripDetailsBottomSheet({ _id: plotId }: PlotRecord) {
       Object.assign(dripDetailsBottomSheetData, { plotId, open: true })
     },
     dripDetailsAdditionSuccess(plotId: string) {
       if (dripDetailsBottomSheetData.plotId === plotId) dripDetailsBottomSheetData.open = false
-      dripDetailsAdded(plotId)
+      add([{ _id: plotId }], () => ({ needsDripDetails: false }))
     },
   }
 }

@@ -14,7 +14,7 @@ export interface StageProgress {
 }
 
 /** Where a crop with so many degree days stands, if that is known. The border of two stages belongs to the earlier one. */
-export function stageProgress(stages: readonly CropStageSpan[], gdd = NaN): StageProgress {
+export function stageProgress(stages: readonly CropStageSpan[] = [], gdd = NaN): StageProgress {
   const last = stages.at(-1)
   if (last && gdd > last.stageEndGDD) return { seasonEnded: true, progress: 0, solid: 0, striped: 0 }
 

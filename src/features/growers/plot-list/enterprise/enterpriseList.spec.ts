@@ -53,10 +53,10 @@ test('a refused change leaves the favourites as they were', async () => {
 test('cards do not say that there is nothing to do while nobody knows', async () => {
   answers.atLeastOneOfCustomerPlotsHasDeviceAttached = new Error('busy')
   const { list, plots } = await open()
-  expect(list.cardProps(plots()[0]!).adviceState).toBe('failed')
+  expect(list.extrasOf(plots()[0]!).adviceState).toBe('failed')
   answers.atLeastOneOfCustomerPlotsHasDeviceAttached = true
-  await list.loadExtraData(plots())
-  expect(list.cardProps(plots()[0]!).adviceState).toBeUndefined()
+  await list.loadExtras(plots())
+  expect(list.extrasOf(plots()[0]!).adviceState).toBeUndefined()
 })
 
 test('favourites that never come leave the way to the first farm free', async () => {

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import { isActionablePanelAllowed } from '../advicePanel'
-import { useEnrichment } from '../enrichment'
+import { useExtras } from '../extras'
 import { useFarmLists } from './useFarmLists'
 
 export { FAVOURITES, SHARED_PLOTS } from './useFarmLists'
@@ -14,7 +14,7 @@ const byName = (a: { name?: string }, b: { name?: string }) => {
 
 /** The plots of a customer with many farms, with everything their cards need. */
 export function useEnterpriseList() {
-  const enrichment = useEnrichment()
+  const extras = useExtras()
   const pausedDevicesCount = ref(0)
 
   const isOpen = whilePageIsOpen()
@@ -28,17 +28,16 @@ export function useEnterpriseList() {
     }))
 
   /** Without any device there is nothing to advise on. While nobody knows, the cards don't say so. */
-  async function loadExtraData(plots: readonly PlotRecord[]) {
+  async function loadExtras(plots: readonly PlotRecord[]) {
     const some = hasAnyDevice()
     const isKnown = some.then(
       () => true,
       () => false,
     )
-    if ((await enrichment.awaitAdvice(plots, isKnown)) && (await some) && isOpen())
-      await enrichment.getPlotsExtraData(plots)
+    if ((await extras.awaitAdvice(plots, isKnown)) && (await some) && isOpen()) await extras.loadExtras(plots)
   }
 
-  const list = useFarmLists({ enrichment, loadExtraData, inOrder: (farms) => farms.sort(byName) })
+  const list = useFarmLists({ extras, loadExtras, inOrder: (farms) => farms.sort(byName) })
 
   call('getPausedDevicesCountForCustomer').then(
     (count = 0) => (pausedDevicesCount.value = count),
@@ -48,10 +47,7 @@ export function useEnterpriseList() {
   return {
     ...list,
     pausedDevicesCount,
-    cardProps: (plot: PlotRecord) => ({
-      ...list.cardProps(plot),
-      needsDripDetails: false,
-      needsActionablePanel: isActionablePanelAllowed(plot, list.mainUnitFarms.value, []),
-    }),
+    loadExtras,
+    isAdvised: (plot: PlotRecord) => isActionablePanelAllowed(plot, list.farmsWithMainUnit.value),
   }
 }

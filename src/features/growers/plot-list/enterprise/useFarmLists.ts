@@ -4,7 +4,7 @@ import { showError } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
-import { useEnrichment } from '../enrichment'
+import type { Extras } from '../extras'
 import { gatherPlots, readPlots } from '../plots'
 
 export const FAVOURITES = 'FAVOURITES'
@@ -16,17 +16,17 @@ interface Farm {
 }
 
 interface Options {
-  enrichment: ReturnType<typeof useEnrichment>
+  extras: Extras
   /** What the cards of these plots need besides their readings. */
-  loadExtraData: (plots: readonly PlotRecord[]) => unknown
+  loadExtras: (plots: readonly PlotRecord[]) => unknown
   inOrder?: (farms: Farm[]) => Farm[]
   /** Tells which plots are the same one. */
   keyOf?: (plot: PlotRecord) => string
 }
 
 /** The plots of a customer with many farms: the favourites, one farm, or what others share. Each is loaded once. */
-export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => farms, keyOf }: Options) {
-  const mainUnitFarms = ref<string[]>([])
+export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, keyOf }: Options) {
+  const farmsWithMainUnit = ref<string[]>([])
 
   const isOpen = whilePageIsOpen()
 
@@ -38,7 +38,7 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
   async function loadSlot(key: string, meanwhile: (plots: PlotRecord[]) => void): Promise<PlotRecord[]> {
     const plots = gatherPlots([{ plots: (await ask(key)) ?? [] }], keyOf)
     if (!plots.length) return []
-    if (key !== SHARED_PLOTS) void loadExtraData(plots)
+    if (key !== SHARED_PLOTS) void loadExtras(plots)
     return readPlots(plots, meanwhile)
   }
 
@@ -47,7 +47,7 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
   const farms = useLoad(async () => inOrder((await call('getFarmsForEnterPrise')) ?? []))
   const firstFarm = computed(() => farms.data.value?.[0]?._id)
 
-  call('getCustomerMainUnitFarms').then((ids) => (mainUnitFarms.value = ids ?? []), showError)
+  call('getCustomerMainUnitFarms').then((ids) => (farmsWithMainUnit.value = ids ?? []), showError)
 
   // The first choice falls once it is known whether there are favourites, or when that takes too long.
   watch(firstFarm, (id) => id && slot(id))
@@ -72,11 +72,10 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
   }
 
   return {
+    ...extras,
     selection,
     farms,
-    mainUnitFarms,
-    enrichment,
-    loadExtraData,
+    farmsWithMainUnit,
     shown,
     slot,
     choose,
@@ -96,9 +95,6 @@ export function useFarmLists({ enrichment, loadExtraData, inOrder = (farms) => f
         showError(error)
       }
     },
-    cardProps: (plot: PlotRecord) => ({
-      ...enrichment.cardProps(plot),
-      farmName: farms.data.value?.find(({ _id }) => _id === plot.farmId)?.name,
-    }),
+    farmNameOf: (plot: PlotRecord) => farms.data.value?.find(({ _id }) => _id === plot.farmId)?.name,
   }
 }

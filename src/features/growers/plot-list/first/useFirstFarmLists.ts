@@ -1,7 +1,7 @@
 import type { PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { useFarmLists } from '../enterprise/useFarmLists'
-import { useEnrichment } from '../enrichment'
+import { useExtras } from '../extras'
 import { byTelemetry } from '../plots'
 
 /** The first two letters of a farm's words, as far as they are Latin ones. */
@@ -15,13 +15,12 @@ export const initialsOf = (name = '') =>
 
 /** The farms' lists with what the first generation's cards need. */
 export function useFirstFarmLists() {
-  const enrichment = useEnrichment({ namesVariety: true })
+  const extras = useExtras({ namesVariety: true })
   const list = useFarmLists({
-    enrichment,
+    extras,
     keyOf: byTelemetry,
     // Without any device there is nothing to advise on.
-    loadExtraData: (plots) =>
-      plots.some(hasDevice) ? enrichment.getPlotsExtraData(plots) : enrichment.askForSeasonStarts(plots),
+    loadExtras: (plots) => (plots.some(hasDevice) ? extras.loadExtras(plots) : extras.askForSeasonStarts(plots)),
   })
 
   return {
@@ -32,11 +31,7 @@ export function useFirstFarmLists() {
       if (!state.loading && !(state.data as PlotRecord[] | undefined)?.length) void state.reload()
       list.choose(key)
     },
-    cardProps: (plot: PlotRecord) => ({
-      ...list.cardProps(plot),
-      stages: enrichment.plotCropStages.value[plot._id],
-      needsActionablePanel:
-        plot.sensorData?.deviceType !== 'GSM_NODE4' || list.mainUnitFarms.value.includes(plot.farmId ?? ''),
-    }),
+    isAdvised: ({ sensorData, farmId = '' }: PlotRecord) =>
+      sensorData?.deviceType !== 'GSM_NODE4' || list.farmsWithMainUnit.value.includes(farmId),
   }
 }

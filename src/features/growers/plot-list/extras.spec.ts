@@ -3,7 +3,7 @@ import { effectScope } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PlotRecord } from '@/backend'
 import { showError } from '@/notices'
-import { useEnrichment } from './enrichment'
+import { useExtras } from './extras'
 import { usePlots } from './usePlots'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
@@ -35,32 +35,32 @@ beforeEach(() => {
 const argumentOf = (method: string) => call.mock.calls.find(([name]) => name === method)?.[1]
 
 test('later answers raise counts, but neither replace advice nor ask again for what was entered', async () => {
-  const data = effectScope().run(useEnrichment)!
-  await data.getPlotsExtraData([undated, growing])
+  const data = effectScope().run(useExtras)!
+  await data.loadExtras([undated, growing])
   await flushPromises()
   expect(argumentOf('plotSelectTransplantation')).toEqual(['c'])
   expect(argumentOf('getPlotCropStageMap')).toMatchObject([{ plotId: 'q' }])
-  expect(data.cardProps(undated)).toMatchObject({ needsTransplantationDate: true, needsDripDetails: true })
-  expect(data.cardProps(growing)).toMatchObject({ cropStage: 'Flowers', actionableNotifications: undefined })
+  expect(data.extrasOf(undated)).toMatchObject({ needsSeasonStart: true })
+  expect(data.extrasOf(growing)).toMatchObject({ stageNames: ['Leaves', 'Flowers'], advice: undefined })
 
-  data.seasonStartAdded('c')
+  data.add([undated], () => ({ needsSeasonStart: false }))
   answers.getDashboardPlannerActivitiesCounts = { s: 4 }
   answers.getActionableNotificationByPlotIds = { filteredNotifications: { p: [{ type: 'second' }] } }
-  await data.getPlotsExtraData([undated])
+  await data.loadExtras([undated])
   await flushPromises()
-  expect(data.cardProps(undated)).toMatchObject({
-    needsTransplantationDate: false,
-    lastVisitedActivitiesCount: 4,
-    actionableNotifications: [{ type: 'first' }],
+  expect(data.extrasOf(undated)).toMatchObject({
+    needsSeasonStart: false,
+    newActivities: 4,
+    advice: [{ type: 'first' }],
   })
 })
 
 test('advice that failed is no all-clear, and tells nobody who has left the page', async () => {
   answers.getActionableNotificationByPlotIds = new Error('busy')
   const scope = effectScope()
-  const data = scope.run(useEnrichment)!
-  await data.getPlotsExtraData([undated])
-  expect(data.cardProps(undated).adviceState).toBe('failed')
+  const data = scope.run(useExtras)!
+  await data.loadExtras([undated])
+  expect(data.extrasOf(undated).adviceState).toBe('failed')
   expect(showError).toHaveBeenCalledTimes(1)
 
   const late = data.loadAdvice([undated])
@@ -73,14 +73,14 @@ test('advice that never comes is told in words, and fills the card when it comes
   vi.useFakeTimers()
   let answer = (_: unknown) => {}
   answers.getActionableNotificationByPlotIds = new Promise((resolve) => (answer = resolve))
-  const data = effectScope().run(useEnrichment)!
+  const data = effectScope().run(useExtras)!
   const loading = data.loadAdvice([undated])
-  expect(data.cardProps(undated).adviceState).toBe('loading')
+  expect(data.extrasOf(undated).adviceState).toBe('loading')
   vi.advanceTimersByTime(15_000)
-  expect(data.cardProps(undated).adviceState).toBe('failed')
+  expect(data.extrasOf(undated).adviceState).toBe('failed')
   answer({ filteredNotifications: { p: [{ type: 'late' }] } })
   await loading
-  expect(data.cardProps(undated)).toMatchObject({ adviceState: undefined, actionableNotifications: [{ type: 'late' }] })
+  expect(data.extrasOf(undated)).toMatchObject({ adviceState: undefined, advice: [{ type: 'late' }] })
   vi.useRealTimers()
 })
 
@@ -90,11 +90,11 @@ test('a plot without a device keeps its card when nobody can say whether its sea
   const list = effectScope().run(() => usePlots())!
   await flushPromises()
   expect(list.selfPlotsForUser.value).toMatchObject([{ _id: 'p' }])
-  expect(list.cardProps(undated)).toMatchObject({ needsActionablePanel: true, adviceState: 'failed' })
+  expect([list.isAdvised(undated), list.extrasOf(undated).adviceState]).toEqual([true, 'failed'])
 
   answers.checkIfPlannerExists = []
   await list.retryAdvice()
-  expect(list.cardProps(undated)).toMatchObject({ needsActionablePanel: false, adviceState: undefined })
+  expect([list.isAdvised(undated), list.extrasOf(undated).adviceState]).toEqual([false, undefined])
 })
 
 test('plots show without what their devices say, until it comes; those of others wait for none of it', async () => {
