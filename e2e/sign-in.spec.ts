@@ -87,7 +87,7 @@ readonlyTest('a number sent without a connection goes on when it is back', async
 })
 
 readonlyTest('an answer that comes after going back moves nobody, and nobody waits for it', async ({ page }) => {
-  let release = () => {}
+  let release: (() => void) | undefined
   await page.routeWebSocket(/\/websocket$/, (line) => {
     const server = line.connectToServer()
     let held = ''
@@ -110,7 +110,8 @@ readonlyTest('an answer that comes after going back moves nobody, and nobody wai
   await page.click('.nav-back-btn')
   await expect(page.locator('#submit-mobile')).toBeEnabled()
   await expect(page.locator('#submit-otp')).toHaveAttribute('aria-busy', 'true')
-  release()
+  await expect.poll(() => !!release, 'the answer is held back').toBe(true)
+  release!()
   await expect(page.locator('#submit-otp')).not.toHaveAttribute('aria-busy')
   await expect(page.locator('#mobile-number')).toBeVisible()
 })
@@ -160,4 +161,27 @@ readonlyTest('two windows that sign in as two people at the same moment end up a
     expect(await plots(page)).not.toEqual([])
     expect(await plots(other)).toEqual(await plots(page))
   }).toPass()
+})
+
+test('on a weak line nobody reads text keys, staff start at their own page, and a chosen language stays', async ({
+  page,
+}) => {
+  await page.route(/\/i18n\/|\/staffRoutes-/, async (request) => {
+    await new Promise((later) => setTimeout(later, 2500))
+    await request.continue()
+  })
+  await page.goto('/')
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/^\w+ \w+/)
+
+  await page.click('.language-change-btn')
+  await page.getByRole('radio', { name: /Marathi/ }).click()
+  await page.click('#save-language')
+  await page.locator('#mobile-number').pressSequentially('09000000031')
+  await page.press('#mobile-number', 'Enter')
+  await page.fill('#onboarding-password', PASSWORD)
+  await page.press('#onboarding-password', 'Enter')
+  await expect(page).toHaveURL('/manage-customer')
+  await expect(page.locator('html')).toHaveAttribute('lang', 'mr')
+  await page.reload()
+  await expect(page.locator('html')).toHaveAttribute('lang', 'mr')
 })

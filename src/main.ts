@@ -21,7 +21,7 @@ import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
 import { whenIdle } from '@/ui/whenIdle'
 
-setNavigator({ router, routeCount, pathOfName, fetchPage, rebuildPage })
+setNavigator({ router, routeCount, pathOfName, loadStaffRoutes, fetchPage, rebuildPage })
 /** The line opens while the code of the first page is read, which keeps a slow phone busy. */
 async function goOnline() {
   await loadSettings()

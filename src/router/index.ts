@@ -10,7 +10,7 @@ import {
 import { resuming } from '@/backend'
 import type { AreaRoute } from '@/features/routes'
 import { loadCode } from '@/limits'
-import { createToast, updateTopNavigationData } from '@/notices'
+import { createToast, patiently, updateTopNavigationData } from '@/notices'
 import { accountSettled, hasAccess, isKnown, landingPath, user } from '@/session'
 import { pageTexts, t } from '@/texts'
 import { registerPageComponents } from '@/ui/registry'
@@ -67,26 +67,27 @@ closeBeforeLeaving(router)
 export const routeCount = ref(routes.length)
 
 const TRIES = 5
-async function addStaffRoutes() {
+async function addStaffRoutes(): Promise<boolean> {
   for (let tried = 1; ; tried++)
     try {
       const added = routesOf((await loadCode(() => import('./staffRoutes'))).areas)
       for (const route of added) router.addRoute(recordOf(route))
       routes.push(...added)
       routeCount.value = routes.length
-      return
+      return true
     } catch (error) {
       if (tried === TRIES) throw error
       await new Promise((next) => setTimeout(next, 250 * 2 ** tried))
     }
 }
 
-let staffRoutes: Promise<void> | undefined
+let staffRoutes: Promise<boolean> | undefined
 /** The addresses of the staff's pages come after the first page: most phones never open one. */
 export const loadStaffRoutes = () =>
   (staffRoutes ??= addStaffRoutes().catch((error) => {
     staffRoutes = undefined
     console.warn('The addresses of the staff did not load.', error)
+    return false
   }))
 
 /** What the page slot shows instead of a page. */
@@ -101,7 +102,7 @@ export const pathOfName = (name: string) =>
 
 /** The code and the texts of a page. Those of the sign-in are there from the start. */
 const loadWhole = ({ area, folder }: RouteMeta) =>
-  Promise.all([area && loadPage(area), folder && folder !== 'sign-in' && pageTexts(folder)])
+  Promise.all([area && loadPage(area), folder && folder !== 'sign-in' && patiently(pageTexts(folder))])
 
 /** For a page that will soon be entered. */
 export const fetchPage = (path: string) => void loadWhole(router.resolve(path).meta)
@@ -120,12 +121,13 @@ const instead = (path: string) => ({ ...router.resolve(path), replace: true })
 router.beforeEach(async (to, from) => {
   const { area, unknown } = to.meta
   if (unknown) {
-    await loadStaffRoutes()
+    const isComplete = await loadStaffRoutes()
     if (router.resolve(to.fullPath).meta.area) return to.fullPath
+    if (!isComplete) return true
     const [settled] = await Promise.all([accountSettled(), pageTexts('router')])
     const signedOut = settled === 'signed-out'
     createToast('unknown-address', t('page_not_found'))
-    return instead(signedOut ? SIGN_IN : landingPath(user.value))
+    return instead(signedOut ? SIGN_IN : await landingPath(user.value))
   }
   if (!area || (from.meta.area === area && to.path === from.path)) return true
   entering.value = true
@@ -152,8 +154,9 @@ router.onError(() => {
 
 /** Takes the shown page down and enters its route again: gates, code and state start afresh. */
 export async function rebuildPage() {
-  const { area } = router.currentRoute.value.meta
-  if (!area) return
+  const { meta, fullPath } = router.currentRoute.value
+  const { area } = meta
+  if (!area) return void (await router.replace({ path: fullPath, force: true }))
   const verdict = await gate(area)
   if ('to' in verdict) return void (await router.replace(verdict.to))
   await loadPage(area)

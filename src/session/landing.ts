@@ -1,10 +1,10 @@
 import type { Right, User } from '@/backend'
-import { isKnown } from './navigation'
+import { isKnown, knowAllPages } from './navigation'
 
 const has = (user: User, ...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
 
 /** Where a user starts after signing in. */
-export function landingPath(user: User | undefined): string {
+export async function landingPath(user: User | undefined): Promise<string> {
   if (!user) return '/dashboard'
   const wanted = !user.profile?.onBoarded
     ? '/get-started'
@@ -13,5 +13,8 @@ export function landingPath(user: User | undefined): string {
       : has(user, 'VIEW_BILLING_DASHBOARD')
         ? '/billing-dashboard'
         : '/dashboard'
-  return isKnown(wanted) ? wanted : '/dashboard'
+  if (isKnown(wanted)) return wanted
+  // An address that has not loaded yet is not one that the app lacks.
+  const isComplete = await knowAllPages()
+  return isComplete && !isKnown(wanted) ? '/dashboard' : wanted
 }

@@ -10,6 +10,8 @@ export interface Navigator {
   routeCount: Ref<number>
   /** Address of the route with this name. */
   pathOfName(name: string): string | undefined
+  /** Loads the addresses that come after the first page, and tells whether they are all there. */
+  loadStaffRoutes(): Promise<boolean>
   /** Fetches what the page at a path needs, without going there. */
   fetchPage(path: string): void
   /** Takes the page down and runs its route again. */
@@ -60,6 +62,8 @@ export function isKnown(path: string): boolean {
   const found = navigator?.router.resolve(tidyPath(path))
   return !!found?.matched.length && !found.meta.unknown
 }
+
+export const knowAllPages = async () => (await navigator?.loadStaffRoutes()) ?? false
 
 let isOwnStep = false
 /** Whether the way back that begins was asked for by the app, not by the browser's button. */

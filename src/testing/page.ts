@@ -2,13 +2,13 @@ import { enableAutoUnmount, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach } from 'vitest'
 import { createApp, type Component } from 'vue'
 import App from '@/app/App.vue'
-import { fetchPage, pathOfName, rebuildPage, routeCount, router } from '@/router'
+import { fetchPage, loadStaffRoutes, pathOfName, rebuildPage, routeCount, router } from '@/router'
 import { setNavigator } from '@/session'
 import { pageComponents } from '@/ui/pageComponents'
 import { registerPageComponents, registerSharedComponents } from '@/ui/registry'
 import { settled } from './state'
 
-setNavigator({ router, routeCount, pathOfName, fetchPage, rebuildPage })
+setNavigator({ router, routeCount, pathOfName, loadStaffRoutes, fetchPage, rebuildPage })
 enableAutoUnmount(afterEach)
 registerSharedComponents(createApp({}))
 await registerPageComponents()

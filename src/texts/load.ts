@@ -45,6 +45,12 @@ function readStored(code: string) {
 
 const hasFile = (name: string) => Object.hasOwn(versions, name)
 
+/** Whose texts have come in some language: each file has English ones for its gaps. */
+const arrived = new Set<string>()
+const partOf = (name: string) => name.slice(0, -'en.json'.length)
+const isReadable = () => served.has('en') || [...parts].every((part) => arrived.has(part) || !hasFile(`${part}en.json`))
+const waiting = new Set<() => void>()
+
 /** Takes the texts of a file, whose gaps are filled in English. Tells whether it came. */
 async function take(name: string): Promise<boolean> {
   try {
@@ -54,6 +60,9 @@ async function take(name: string): Promise<boolean> {
       shipped.set(code, { ...shipped.get(code), ...table })
       show(code)
     }
+    arrived.add(partOf(name))
+    for (const goOn of waiting) goOn()
+    waiting.clear()
     return true
   } catch {
     return false
@@ -61,6 +70,7 @@ async function take(name: string): Promise<boolean> {
 }
 
 async function loadStart(code: string) {
+  if (shipped.has(code)) show(code)
   readStored(code)
   const name = `start.${code}.json`
   if (hasFile(name) && !shipped.has(code)) await aMoment(take(name), LIMITS.texts)
@@ -100,12 +110,13 @@ export async function ready(code: string): Promise<void> {
 }
 
 /**
- * Settles when the pages of an area find all their texts, at the latest after a while: titles and labels are read when
- * a page starts.
+ * Settles when the pages of an area find all their texts: titles and labels are read when a page starts. After a while
+ * English ones will do, and without any it waits on.
  */
-export function pageTexts(area: string) {
+export async function pageTexts(area: string) {
   if (hasFile(`${area}.en.json`)) parts.add(`${area}.`)
-  return aMoment(ready(getLanguage()), LIMITS.texts)
+  await aMoment(ready(getLanguage()), LIMITS.texts)
+  while (!isReadable()) await new Promise<void>((goOn) => waiting.add(goOn))
 }
 
 /** The one that was last in use here, whoever was signed in. */

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { call, type RemoteError } from '@/backend'
 import {
   useCropChoice,
@@ -8,7 +8,7 @@ import {
   type VarietyChoice,
 } from '@/features/common/set-up-steps'
 import { pathTo } from '@/format'
-import { customer, go, hasEntitlement, rightAfterOnboarding, user } from '@/session'
+import { customer, go, hasEntitlement, isOnboarded, rightAfterOnboarding, user } from '@/session'
 import type { FarmDetails, OnboardingData, OnboardingRecords, PersonalDetails, PlotDetails, RecordKey } from './backend'
 import { hasWayBack, progressOf, screenAfter, screenBefore, type Screen } from './screens'
 
@@ -161,6 +161,9 @@ export function useWizard() {
       const plot = addCrop && answer?.plotId
       await go(plot ? pathTo`/crop-v2-add-crop/${plot}` : '/dashboard', { replace: true })
     })
+
+  // On another phone, meanwhile.
+  watch(isOnboarded, (done) => void (done && !busy.value && go('/dashboard', { replace: true })))
 
   return {
     screen,

@@ -18,6 +18,9 @@ export const HINTS: { id: HintId; label: string }[] = [
   { id: 'minLength', label: label('minlength') },
 ]
 
+/** The sign-in takes no shorter one: it would lock its owner out. */
+export const SHORTEST_PASSWORD = 3
+
 /** What makes a good password and is met. Hints inform and never block. */
 export const hintsMet = (password: string): HintId[] =>
   HINTS.map(({ id }) => id).filter((id) => tests[id].test(password))
