@@ -22,6 +22,8 @@ export interface UploadDialogProps {
   fileId?: string
   /** Form fields that go with the file. */
   fields?: Record<string, string>
+  /** It stays open at Escape. */
+  ignoresEscape?: boolean
   /** Something beside the file is still missing. */
   disabled?: boolean
   /** No file is asked for yet. */

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { RemoteError, type User } from '@/backend'
 import type { OnboardingData } from './backend'
+import { takeBack } from '@/ui/overlays/backStack'
 import { useWizard } from './useWizard'
 
 const call = vi.hoisted(() => vi.fn())
@@ -49,8 +50,8 @@ it('attaches the device of somebody who declined first and has one after all', a
   await wizard.start()
   wizard.answerOptIn(false)
   await wizard.saveSoil(SOIL)
-  wizard.back()
-  wizard.back()
+  takeBack()
+  takeBack()
   expect(wizard.screen.value).toBe('device-addition-flow')
   wizard.answerOptIn(true)
   wizard.deviceReady()

@@ -9,6 +9,7 @@ import {
 } from '@/features/common/set-up-steps'
 import { pathTo } from '@/format'
 import { customer, go, hasEntitlement, isOnboarded, rightAfterOnboarding, user } from '@/session'
+import { closeOnBack } from '@/ui/overlays/backStack'
 import type { FarmDetails, OnboardingData, OnboardingRecords, PersonalDetails, PlotDetails, RecordKey } from './backend'
 import { hasWayBack, progressOf, screenAfter, screenBefore, type Screen } from './screens'
 
@@ -91,7 +92,7 @@ export function useWizard() {
       moveOn('welcome-screen', 'details-form')
     })
 
-  function back() {
+  function showBefore() {
     if (screen.value === 'device-addition-flow' && !showDeviceOptInScreen.value) {
       showDeviceOptInScreen.value = true
       return
@@ -101,6 +102,8 @@ export function useWizard() {
       onlyVariety: !!records['variety-form']?.isOnlySingleVarietyAvailableForSelectedCrop,
     })
   }
+
+  closeOnBack(() => hasWayBack(screen.value), showBefore)
 
   function skipDevice() {
     withoutDevice.value = true
@@ -175,7 +178,6 @@ export function useWizard() {
     progress: computed(() => progressOf(screen.value)),
     canGoBack: computed(() => hasWayBack(screen.value)),
     start,
-    back,
     saveDetails: (details: PersonalDetails) =>
       save('details-form', details, setsUpFarm.value ? 'farm-form' : 'congratulations-screen'),
     saveFarm: (farm: FarmDetails) => save('farm-form', farm, 'plot-form'),

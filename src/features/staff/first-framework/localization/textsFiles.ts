@@ -68,6 +68,7 @@ export function textsFile(of: keyof typeof files) {
       tooLargeTitle: 'page_crop_variety_crop_planner_upload_modal_file_size_error',
       storedTitle: 'page_crop_variety_crop_planner_localization_upload_modal_success',
       cancelTitle: 'btn_cancel',
+      ignoresEscape: true,
     },
   }
   return { heading, about, kind, looks }
