@@ -95,15 +95,51 @@ test('a small circle turns until a weak line brings the first page', async ({ pa
   expect(await circle.evaluate((element: HTMLElement) => [element.offsetWidth, element.offsetHeight])).toEqual([56, 56])
 })
 
-test('the browser’s back button closes a dialog and keeps the page; the next press leaves it', async ({ page }) => {
+test('back and Escape close what lies on top, one thing at a time, and then leave', async ({ page }) => {
+  await signIn(page, '9000000001')
+  const day = page.getByRole('combobox', { name: 'Transplantation date' })
+  const calendar = page.getByRole('grid')
+  await page
+    .getByRole('button', { name: /add transplantation date/i })
+    .first()
+    .click()
+  for (const close of [() => page.evaluate(() => history.back()), () => page.keyboard.press('Escape')]) {
+    await day.click()
+    await expect(calendar).toBeVisible()
+    await close()
+    await expect(calendar).toBeHidden()
+    await expect(day).toBeVisible()
+  }
+  await page.evaluate(() => history.back())
+  await expect(day).toBeHidden()
+  await expect(page).toHaveURL('/dashboard')
+
+  await signIn(page, '9000000008', '/plot-dashboard/plot-chavan/GSM_GATEWAY')
+  await page.getByRole('button', { name: 'More' }).click()
+  const entry = page.getByRole('button', { name: 'End season' })
+  await expect(entry).toBeVisible()
+  await page.evaluate(() => history.back())
+  await expect(entry).toBeHidden()
+  await expect(page).toHaveURL(/plot-chavan/)
+})
+
+test('what somebody has written is lost by no way back unless they say so', async ({ page }) => {
   await signIn(page, '9000000001', '/farm')
-  await page.getByRole('button', { name: 'Sahyadri Vineyards', exact: true }).click()
-  await page.getByRole('button', { name: 'Share' }).first().click()
-  const dialog = page.getByRole('dialog')
-  await expect(dialog).toBeVisible()
+  await page.getByRole('button', { name: 'Add farm' }).click()
+  const name = page.locator('#farm-name')
+  const question = page.getByRole('alertdialog')
+  await name.fill('South')
+  for (const leave of [() => page.evaluate(() => history.back()), () => page.click('#top-nav-back')]) {
+    await leave()
+    await question.getByRole('button', { name: 'Stay here' }).click()
+    await expect(name).toHaveValue('South')
+  }
+  const asked = page.waitForEvent('dialog')
+  await page.evaluate(() => setTimeout(() => location.reload()))
+  expect((await asked).type()).toBe('beforeunload')
+  await (await asked).dismiss()
+
   await page.evaluate(() => history.back())
-  await expect(dialog).toBeHidden()
-  await expect(page).toHaveURL(/\/farm\/farm-sahyadri/)
-  await page.evaluate(() => history.back())
-  await expect(page).toHaveURL(/\/farm$/)
+  await question.getByRole('button', { name: 'Leave' }).click()
+  await expect(page).toHaveURL('/farm')
 })

@@ -161,3 +161,15 @@ it('suggestions hold the typed text anywhere, in the order of the list, and any 
   await input.setValue('Elsewhere')
   expect([state.text, offered()]).toEqual(['Elsewhere', []])
 })
+
+it('Enter sends a form from its last field only, and never from a search', async () => {
+  const { page } = form(`<FormGroup><input /><input type="search" /><input type="hidden" /><input /></FormGroup>`)
+  const fields = page.findAll('input')
+  const sends = (at: number) => {
+    const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true })
+    return fields[at]!.element.dispatchEvent(enter)
+  }
+  expect([0, 1, 3].map(sends)).toEqual([false, false, true])
+  sends(0)
+  expect(document.activeElement).toBe(fields[1]!.element)
+})
