@@ -42,6 +42,11 @@ export default ts.config(
     files: ['src/*/**/*.{ts,vue}'],
     ignores: ['src/features/routes.ts', '**/*.spec.ts', 'src/testing/**'],
     plugins: { house },
-    rules: { 'house/layers': 'error', 'house/layered-styles': 'error', 'house/one-clock': 'error' },
+    rules: {
+      'house/layers': 'error',
+      'house/layered-styles': 'error',
+      'house/one-clock': 'error',
+      'no-restricted-globals': ['error', { name: 'fetch', message: '`fetchFile` gives up what stays away.' }],
+    },
   },
 )

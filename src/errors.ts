@@ -18,11 +18,10 @@ export class LineError extends RemoteError {}
 
 /** The line ended, or stayed silent for too long, before an answer came. */
 export const NO_ANSWER = 'no-answer'
-/** There was no line for so long that the call was given up before it went out. */
-export const NOT_SENT = 'not-sent'
 
 export const unanswered = () => new LineError(NO_ANSWER, 'no_answer_error')
-export const notSent = () => new LineError(NOT_SENT, 'not_sent_error')
+/** There was no line for so long that the call was given up before it went out. */
+export const notSent = () => new LineError('not-sent', 'not_sent_error')
 
 /** Backends send a record; whatever else comes still has to fail the call. */
 export function remoteError(sent: unknown): RemoteError {

@@ -42,7 +42,7 @@ export const loadCode = <T>(load: () => Promise<T>): Promise<T> =>
   })
 
 /** What any host gives at an address, failed once nothing more of it comes for a while. */
-export async function fetchFile(address: string, options: RequestInit = {}): Promise<Response> {
+export async function fetchFile(address: string | URL, options: RequestInit = {}): Promise<Response> {
   const over = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
   const heard = () => {

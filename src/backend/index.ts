@@ -1,5 +1,5 @@
 export * from './call'
-export { LineError, NO_ANSWER, NOT_SENT, RemoteError } from '@/errors'
+export { LineError, NO_ANSWER, RemoteError } from '@/errors'
 export * from './settings'
 export { callAside } from './callAside'
 export { call, callNow, connect, connectAnew, connectionStatus, needed, subscribe } from './connection'

@@ -1,3 +1,4 @@
+import { fetchFile } from '@/limits'
 import { t } from '@/texts'
 import { pickFile } from './files'
 import { isPhone } from './platform'
@@ -30,6 +31,6 @@ export async function pickPhoto({ quality = 80, fromLibrary = false }: Wish = {}
     throw error
   })
   if (!photo?.webPath) return undefined
-  const content = await (await fetch(photo.webPath)).blob()
+  const content = await (await fetchFile(photo.webPath)).blob()
   return new File([content], `photo.${photo.format}`, { type: content.type || `image/${photo.format}` })
 }

@@ -1,13 +1,14 @@
 import { watch } from 'vue'
 import { connectionStatus, httpAddress } from '@/backend'
 import { clockAhead, today } from '@/format/now'
+import { fetchFile } from '@/limits'
 import { isPhone } from './platform'
 
 const TOLERATED = 2 * 60_000
 
 /** Any answer of a host says what time it is. Only the shell may ask another host than the one that serves the page. */
 export async function hostTime() {
-  if (!isPhone) return (await fetch('/settings.json', { method: 'HEAD', cache: 'no-store' })).headers.get('date')
+  if (!isPhone) return (await fetchFile('/settings.json', { method: 'HEAD', cache: 'no-store' })).headers.get('date')
   const { CapacitorHttp } = await import('@capacitor/core')
   const { headers } = await CapacitorHttp.request({ method: 'HEAD', url: httpAddress('/') })
   return headers.Date ?? headers.date

@@ -1,4 +1,4 @@
-import { call, type RemoteError } from '@/backend'
+import { call, LineError, type RemoteError } from '@/backend'
 import { showError } from '@/notices'
 import { asTable, getLanguage, readLocal, shippedHash, updateLang, writeLocal } from '@/texts'
 
@@ -18,8 +18,9 @@ function readHashes(key: string): Hashes {
   }
 }
 
+/** Nobody waits for texts: that the line is weak is nothing to be told here. */
 function tellReason(error: unknown) {
-  if ((error as RemoteError | undefined)?.reason) showError(error)
+  if ((error as RemoteError | undefined)?.reason && !(error instanceof LineError)) showError(error)
 }
 
 async function fetchLanguage(code: string) {

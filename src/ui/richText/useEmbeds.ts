@@ -1,5 +1,6 @@
 import type { Editor } from '@tiptap/core'
 import { settings } from '@/backend'
+import { fetchFile } from '@/limits'
 import { webAddress } from '@/phone'
 import { frameAddress } from './clean'
 import { freePlace, goOnBelow } from './nodes'
@@ -25,7 +26,7 @@ async function lookUp(link: string) {
   const address = new URL(settings.embedProxy, location.href)
   address.searchParams.set('url', link)
   try {
-    const answer = await fetch(address)
+    const answer = await fetchFile(address)
     return answer.ok ? nodeOf((await answer.json()) as Embeddable) : undefined
   } catch {
     return undefined

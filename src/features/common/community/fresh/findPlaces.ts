@@ -1,4 +1,5 @@
 import { RemoteError, settings } from '@/backend'
+import { fetchFile } from '@/limits'
 import type { Point } from '@/phone'
 
 export interface FoundPlace {
@@ -18,7 +19,7 @@ interface Answer {
 export async function findPlaces(words: string): Promise<FoundPlace[]> {
   const address = new URL(settings.placeSearch!, location.href)
   address.searchParams.set('q', words)
-  const answer = await fetch(address)
+  const answer = await fetchFile(address)
   if (!answer.ok) throw new RemoteError(answer.status)
   const { features = [] } = (await answer.json()) as Answer
   return features.flatMap(({ properties, geometry }) => {

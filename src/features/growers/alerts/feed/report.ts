@@ -1,5 +1,6 @@
 import { call, settings } from '@/backend'
 import { formatAs } from '@/format'
+import { fetchFile } from '@/limits'
 import { createToast } from '@/notices'
 import { inAppOpen, webAddress } from '@/phone'
 import { openFile } from '@/phone/files'
@@ -12,7 +13,7 @@ const NOT_FETCHED = 'alerts_report_not_fetched'
 
 async function fetchReport(address?: string): Promise<Blob> {
   const url = address ? webAddress(address) : undefined
-  const answer = url && (await fetch(url).catch(() => undefined))
+  const answer = url && (await fetchFile(url).catch(() => undefined))
   // The page that tells of an expired address is no report.
   if (!answer?.ok) throw new Error(NOT_FETCHED)
   return new Blob([await answer.arrayBuffer()], { type: 'application/pdf' })

@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
-import { connectionStatus, NO_ANSWER, NOT_SENT, RemoteError } from '@/backend'
+import { connectionStatus } from '@/backend'
+import { notSent, unanswered } from '@/errors'
 import { openQuestion, toast } from '@/notices'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { later } from '@/testing/backend'
@@ -99,7 +100,7 @@ test('two taps start once, and what was typed is what is sent', async () => {
 })
 
 test.each([
-  ['lost on the way', new RemoteError(NO_ANSWER), 'Stop irrigation', /Nobody knows yet/],
+  ['lost on the way', unanswered(), 'Stop irrigation', /Nobody knows yet/],
   ['refused', { status: 'failure', reason: 'irrigation_runs_already_error' }, 'Start irrigation', /already/],
 ])('a start that was %s is not shown as running', async (_, outcome, offered, said) => {
   const { press, irrigate, text } = await open({ status: 'STOPPED' })
@@ -123,7 +124,7 @@ test.each([
 test('nothing goes out over a dead line, and after the cut the controller tells how things stand', async () => {
   const { press, irrigate, text } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
-  answer({ [STATUS]: new RemoteError(NOT_SENT) })
+  answer({ [STATUS]: notSent() })
   await irrigate()
   expect([callsOf(START), toast.value?.message]).toEqual([[], expect.stringContaining('Nothing was sent')])
 

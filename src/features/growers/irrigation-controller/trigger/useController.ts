@@ -1,5 +1,5 @@
 import { computed, nextTick, onScopeDispose, ref, shallowRef, watch } from 'vue'
-import { callNow, connectionStatus, NO_ANSWER, NOT_SENT, RemoteError } from '@/backend'
+import { callNow, connectionStatus, LineError, NO_ANSWER } from '@/backend'
 import { now } from '@/format'
 import { patiently } from '@/notices'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
@@ -7,9 +7,6 @@ import type { IrrigationOrder, IrrigationStatusRecord, IrrigationSystemDetails, 
 import { sayFailed, sayRefused } from '../says'
 
 const EVERY = 25_000
-
-const isSilence = (error: unknown) =>
-  error instanceof RemoteError && [NO_ANSWER, NOT_SENT].includes(String(error.error))
 
 /**
  * What a plot's controller says, and the orders to it. Only the controller knows whether water runs: its status is
@@ -44,7 +41,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     try {
       answer = await callNow('irrigationIntegration.getPlotIrrigationStatus', plotId, identifier)
     } catch (error) {
-      heard = !isSilence(error)
+      heard = !(error instanceof LineError)
       if (heard && question === newest) sayFailed(error)
     }
     if (question !== newest) return heard
@@ -88,7 +85,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       await nextTick()
       if (isOpen()) success.value = done
     } catch (error) {
-      if (!(error instanceof RemoteError) || error.error !== NO_ANSWER) return sayFailed(error)
+      if (!(error instanceof LineError) || error.error !== NO_ANSWER) return sayFailed(error)
       sayRefused('irrigation_order_without_answer')
       askWhatHappened()
     }
