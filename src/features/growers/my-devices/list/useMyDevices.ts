@@ -45,7 +45,7 @@ export function useMyDevices(managesDevices: boolean) {
     }
   }
 
-  const { data, state, reload } = useLoad(() => more(now))
+  const { data, state, reload } = useLoad(() => more(now), [], { grows: true })
   watch(data, (listed) => (now = listed ?? start), { flush: 'sync' })
 
   const hasMore = computed(() => {
