@@ -26,6 +26,10 @@ const entitlements = computed(() => customer.value && new Set<string>(customer.v
 export const hasAccess = (right: Right) => user.value?.roles?.includes(right) ?? false
 /** A feature the customer in context is entitled to. */
 export const hasEntitlement = (name: Entitlement) => entitlements.value?.has(name) ?? false
+/** The second crop framework judges soil moisture by its own advice on irrigation. */
+export const hasIrrigationV2 = () =>
+  hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') &&
+  (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
 /** Gates on a missing entitlement stay open until the customer is known. */
 export const entitlementsKnown = () => !!entitlements.value
 

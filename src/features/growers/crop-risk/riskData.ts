@@ -1,5 +1,5 @@
 import { call, needed } from '@/backend'
-import { useVisit, type Asked, type Visit } from '@/features/growers/plot-visit'
+import { useVisit, type LoadedOnce, type Visit } from '@/features/growers/plot-visit'
 import { customer, hasEntitlement } from '@/session'
 import { categorizeAppliedModels, getFormattedRiskData, type RiskDialEntry } from './riskModels'
 
@@ -46,14 +46,14 @@ async function loadRisks({ plotId, plot, device, deltaTData }: Visit, anew: bool
   }
 }
 
-const ofVisit = new WeakMap<Visit, Asked<RiskData>>()
+const ofVisit = new WeakMap<Visit, LoadedOnce<RiskData>>()
 
 /** The risks of the visited plot, asked for once a visit: the tab and the details share them. */
-export function useRiskData(): Asked<RiskData> {
+export function useRiskData(): LoadedOnce<RiskData> {
   const visit = useVisit()
   const known = ofVisit.get(visit)
   if (known) return known
-  const risks = visit.asked((anew) => loadRisks(visit, anew))
+  const risks = visit.loadOnce((anew) => loadRisks(visit, anew))
   ofVisit.set(visit, risks)
   return risks
 }

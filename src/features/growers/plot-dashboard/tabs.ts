@@ -20,13 +20,13 @@ const finances = lazily(async () => (await import('../farm-finances')).KirvoFina
 const sensorDetails = lazily(async () => (await import('./details/V3SensorDetails.vue')).default)
 
 /** What most visits begin with is fetched while the plot is still on its way. */
-const soon = (load: Load) => {
+const prefetched = (load: Load) => {
   load().catch(() => {}) // the tab tells when it is opened
   return lazily(load)
 }
 
-const current = soon(async () => (await import('./current/CurrentTab.vue')).default)
-const mySensors = soon(async () => (await import('./current/V3MySensors.vue')).default)
+const current = prefetched(async () => (await import('./current/CurrentTab.vue')).default)
+const mySensors = prefetched(async () => (await import('./current/V3MySensors.vue')).default)
 
 const open = (entries: (DashboardTab & { when?: boolean })[]): DashboardTab[] =>
   entries.filter(({ when }) => when !== false)

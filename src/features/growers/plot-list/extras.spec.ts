@@ -89,7 +89,7 @@ test('a plot without a device keeps its card when nobody can say whether its sea
   answers.checkIfPlannerExists = new Error('busy')
   const list = effectScope().run(() => usePlots())!
   await flushPromises()
-  expect(list.selfPlotsForUser.value).toMatchObject([{ _id: 'p' }])
+  expect(list.ownPlots.value).toMatchObject([{ _id: 'p' }])
   expect([list.isAdvised(undated), list.extrasOf(undated).adviceState]).toEqual([true, 'failed'])
 
   answers.checkIfPlannerExists = []
@@ -106,12 +106,12 @@ test('plots show without what their devices say, until it comes; those of others
   answers.getSensorDataBySensorIds = new Promise((resolve) => (read = resolve))
   const list = effectScope().run(() => usePlots())!
   await vi.advanceTimersByTimeAsync(600)
-  expect(list.selfPlotsForUser.value).toMatchObject([{ _id: 'p', isUnread: true }])
-  expect(list.sharedPlotsForUser.value).toMatchObject([{ _id: 'q' }])
+  expect(list.ownPlots.value).toMatchObject([{ _id: 'p', isUnread: true }])
+  expect(list.sharedPlots.value).toMatchObject([{ _id: 'q' }])
 
   read({ s: { deviceType: 'GSM_NODE4' } })
   await vi.advanceTimersByTimeAsync(600)
-  expect(list.selfPlotsForUser.value[0]).toMatchObject({ sensorData: { deviceType: 'GSM_NODE4' } })
-  expect(list.selfPlotsForUser.value[0]).not.toHaveProperty('isUnread')
+  expect(list.ownPlots.value[0]).toMatchObject({ sensorData: { deviceType: 'GSM_NODE4' } })
+  expect(list.ownPlots.value[0]).not.toHaveProperty('isUnread')
   vi.useRealTimers()
 })

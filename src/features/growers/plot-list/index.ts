@@ -2,4 +2,4 @@ export { DripDetailsBottomSheet, TransplantationBottomSheet } from './sheets/onD
 export { default as PlotGrid } from './PlotGrid.vue'
 export { default as RecordButtons } from './first/RecordButtons.vue'
 export { gatherPlots, inOrderOf } from './plots'
-export { askForBands, hasIrrigationV2, rangeFilter, type OptimumBands } from './card/optimumBands'
+export { askForBands, rangeFilter, type OptimumBands } from './card/optimumBands'

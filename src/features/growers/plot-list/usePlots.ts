@@ -84,22 +84,18 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     buildList(gatherPlots([{ plots: (await call('getSharedPlotsForUser')) ?? [] }], keyOf), false, meanwhile),
   )
 
-  const selfPlotsForUser = computed(() => own.data.value ?? [])
+  const ownPlots = computed(() => own.data.value ?? [])
 
   return {
-    own: own.state,
-    shared: shared.state,
-    selfPlotsForUser,
-    sharedPlotsForUser: computed(() => shared.data.value ?? []),
+    ownState: own.state,
+    sharedState: shared.state,
+    ownPlots,
+    sharedPlots: computed(() => shared.data.value ?? []),
     dropSharedPlot: (plotId: string) => void shared.renew((known) => known.filter(({ _id }) => _id !== plotId)),
-    farmViewerScouting: computed(
-      () => hasAccess('ADD_ACTIVITY_SCOUTING') && selfPlotsForUser.value.some(({ crop }) => crop),
-    ),
+    recordsScouting: computed(() => hasAccess('ADD_ACTIVITY_SCOUTING') && ownPlots.value.some(({ crop }) => crop)),
     ...extras,
     retryAdvice: () =>
-      selfPlotsForUser.value.some(hasDevice)
-        ? extras.loadAdvice(selfPlotsForUser.value)
-        : loadDemoTasks(selfPlotsForUser.value),
+      ownPlots.value.some(hasDevice) ? extras.loadAdvice(ownPlots.value) : loadDemoTasks(ownPlots.value),
     /** Whether the plot's card tells what to do today. */
     isAdvised: (plot: PlotRecord) =>
       isActionablePanelAllowed(plot, farmsWithMainUnit.value, extras.extrasOf(plot).isPlanned),

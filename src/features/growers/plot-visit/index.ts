@@ -1,5 +1,5 @@
 export * from './backend'
-export { useAsked, type Asked } from './asked'
+export { useLoadOnce, type LoadedOnce } from './loadOnce'
 export * from './entitlementChecks'
 export { sensorToOptimumPropertyMap } from './optimumRange'
 export { createVisit, provideVisit, useVisit, type Visit } from './visit'

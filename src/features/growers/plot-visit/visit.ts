@@ -2,7 +2,7 @@ import { call, type PlotRecord } from '@/backend'
 import { now } from '@/format'
 import { go, goUp, hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
-import { useAsked } from './asked'
+import { useLoadOnce } from './loadOnce'
 import { askForIrrigation } from './visitedIrrigation'
 import { askAboutPlot } from './visitedPlot'
 import { askForRanges } from './visitedRanges'
@@ -12,12 +12,12 @@ import { askForRanges } from './visitedRanges'
  * `visit.device.data` in a template is all a card needs. The next visit starts afresh.
  */
 export function createVisit(plotId: string) {
-  const asked = useAsked()
+  const loadOnce = useLoadOnce()
   const openedAt = now()
-  const visited = askAboutPlot(asked, plotId)
+  const visited = askAboutPlot(loadOnce, plotId)
 
   /** Hours in which one can spray; nothing for customers who have not bought it. */
-  const deltaTData = asked(async () =>
+  const deltaTData = loadOnce(async () =>
     hasEntitlement('ENABLE_NEW_DELTA_T') || hasEntitlement('ENABLE_DELTA_T')
       ? call('getDeltaTData', plotId)
       : undefined,
@@ -29,12 +29,12 @@ export function createVisit(plotId: string) {
   return {
     plotId,
     /** For what the tabs of other areas ask for as long as the visit lasts. */
-    asked,
+    loadOnce,
     /** The visit's fixed "now": trends reach back from here. */
     openedAt,
     ...visited,
-    ...askForRanges(asked, plotId, visited),
-    ...askForIrrigation(asked, openedAt, visited),
+    ...askForRanges(loadOnce, plotId, visited),
+    ...askForIrrigation(loadOnce, openedAt, visited),
     deltaTData,
     /** Whether the plot belongs to the user's own customer, not to one who shared it. */
     isOwnPlot: () => !!user.value?.customer && isOwnedBy(visited.plot.data, user.value.customer),

@@ -1,6 +1,6 @@
 import { call, takeTappedPlot, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
 import { reloadPage } from '@/session'
-import type { MakeAsked } from './asked'
+import type { LoadOnce } from './loadOnce'
 
 export interface Device {
   deviceType?: DeviceTypeCode
@@ -22,9 +22,9 @@ const asksTheSame = (one: PlotRecord, other: PlotRecord) =>
   )
 
 /** The plot itself, its season and its device. */
-export function askAboutPlot(asked: MakeAsked, plotId: string) {
+export function askAboutPlot(loadOnce: LoadOnce, plotId: string) {
   const tapped = takeTappedPlot(plotId)
-  const plot = asked(
+  const plot = loadOnce(
     async () => {
       const answer = (await call('getPlotDetails', plotId)) ?? noAnswer()
       if (tapped && !asksTheSame(tapped, answer)) reloadPage()
@@ -34,19 +34,19 @@ export function askAboutPlot(asked: MakeAsked, plotId: string) {
   )
 
   /** Day on which the season of the plot's crop began. */
-  const transplantedOn = asked(async (anew) => {
+  const transplantedOn = loadOnce(async (anew) => {
     const { activeCropId } = await plot.get(anew)
     return (activeCropId && (await call('getTransplantedOnDate', activeCropId))) || null
   })
 
   /** The plot's first device, with what it measures. */
-  const device = asked(async (anew): Promise<Device> => {
+  const device = loadOnce(async (anew): Promise<Device> => {
     const { sensorNodes } = await plot.get(anew)
     const details = (await call('dashboardV3.DeviceDetails', sensorNodes?.[0])) ?? noAnswer()
     return { deviceType: details.deviceType, sensors: new Set(details.sensors) }
   })
 
-  const batAndRssiDetails = asked(async (anew) => {
+  const batAndRssiDetails = loadOnce(async (anew) => {
     const { sensorId } = await plot.get(anew)
     const { BAT, RSSI, lastSync } = (await call('dashboardV3.BatAndRssiData', sensorId)) ?? {}
     return {

@@ -1,7 +1,7 @@
 import { call, type SensorCode } from '@/backend'
 import type { OptimumRangeBand } from '@/format'
 import { hasEntitlement } from '@/session'
-import type { Asked, MakeAsked } from './asked'
+import type { LoadedOnce, LoadOnce } from './loadOnce'
 import { rangesOfStage, sensorToOptimumPropertyMap } from './optimumRange'
 import type { VisitedPlot } from './visitedPlot'
 
@@ -12,13 +12,13 @@ const toBands = (ranges?: { min: number; max: number; status: string }[]): Range
   ranges?.map(({ min, max, status }) => ({ startRange: min, endRange: max, status })) ?? null
 
 /** What the readings of the plot are measured against. */
-export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplantedOn, device }: VisitedPlot) {
-  const agrozone = asked(
+export function askForRanges(loadOnce: LoadOnce, plotId: string, { plot, transplantedOn, device }: VisitedPlot) {
+  const agrozone = loadOnce(
     async (anew) => (await call('dashboardV3.getAgroZoneByZipcode', (await plot.get(anew)).geoCode?.zipcode)) ?? null,
     { quiet: true },
   )
 
-  const optimumRangeStatusColors = asked(
+  const optimumRangeStatusColors = loadOnce(
     async (): Promise<Record<string, string>> => {
       const colors = (await call('dashboardV3.getOptimumRangeStatusColors')) ?? []
       return Object.fromEntries(colors.map(({ key, colour }) => [key, colour]))
@@ -26,7 +26,7 @@ export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplan
     { quiet: true },
   )
 
-  const defaultOptimumRanges = asked(
+  const defaultOptimumRanges = loadOnce(
     async () => {
       const defaults = (await call('dashboardV3.getDefaultOptimumRange')) ?? []
       return new Map(defaults.map(({ propertyIdentifier, properties }) => [propertyIdentifier, properties?.ranges]))
@@ -35,7 +35,7 @@ export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplan
   )
 
   /** Ranges of both depths, with the advice that follows from the readings. */
-  const soilMoisture = asked(
+  const soilMoisture = loadOnce(
     async (anew) => {
       if (hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')) return { SOIL_B: null, SOIL_C: null }
       const [zone, { deviceType }] = await Promise.all([agrozone.get(anew), device.get(anew)])
@@ -59,10 +59,10 @@ export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplan
 
   async function rangesOfCrop(property: string, anew: boolean): Promise<Ranges> {
     // The list may know the crop as it was before somebody changed it.
-    const { crop } = await plot.getOwn(anew)
+    const { crop } = await plot.getAnswer(anew)
     const zone = await agrozone.get(anew)
     await optimumRangeStatusColors.get(anew)
-    const own =
+    const ofCrop =
       crop && !hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
         ? await call('dashboardV3.getOptimumRangeForSensor', {
             propertyIdentifier: property,
@@ -74,15 +74,15 @@ export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplan
           })
         : undefined
     const start =
-      own?.properties && crop?.totalGDD !== undefined ? await transplantedOn.get(anew).catch(() => null) : null
-    const ofStage = own?.properties && rangesOfStage(own.properties, crop?.totalGDD, start)
+      ofCrop?.properties && crop?.totalGDD !== undefined ? await transplantedOn.get(anew).catch(() => null) : null
+    const ofStage = ofCrop?.properties && rangesOfStage(ofCrop.properties, crop?.totalGDD, start)
     return ofStage ?? (await defaultOptimumRanges.get(anew)).get(property) ?? null
   }
 
-  const rangesBySensor = new Map<SensorCode, Asked<Ranges>>()
+  const rangesBySensor = new Map<SensorCode, LoadedOnce<Ranges>>()
 
   /** Ranges of a sensor in the crop's present stage. Without them, for whatever reason, a reading has no colour. */
-  function optimumRanges(sensor: SensorCode): Asked<Ranges> {
+  function optimumRanges(sensor: SensorCode): LoadedOnce<Ranges> {
     const known = rangesBySensor.get(sensor)
     if (known) return known
     const load = async (anew: boolean): Promise<Ranges> => {
@@ -90,7 +90,7 @@ export function askForRanges(asked: MakeAsked, plotId: string, { plot, transplan
       const property = sensorToOptimumPropertyMap[sensor]
       return property ? rangesOfCrop(property, anew) : null
     }
-    const ranges = asked((anew) => load(anew).catch(() => null))
+    const ranges = loadOnce((anew) => load(anew).catch(() => null))
     rangesBySensor.set(sensor, ranges)
     return ranges
   }

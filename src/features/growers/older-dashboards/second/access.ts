@@ -11,8 +11,8 @@ import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 export function useAccess(plotId: string) {
   const isOpen = whilePageIsOpen()
   call('checkIfUserHasPlotAccess', plotId).then(
-    async (may) => {
-      if (may || !isOpen()) return
+    async (hasAccess) => {
+      if (hasAccess || !isOpen()) return
       // Said last, in place of what was refused meanwhile.
       await go('/dashboard', { replace: true })
       createToast('plot-access', t('plot_access_refused'), 'error')

@@ -1,9 +1,9 @@
 import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
-import { askForBands, hasIrrigationV2, rangeFilter, type OptimumBands } from '@/features/growers/plot-list'
+import { askForBands, rangeFilter, type OptimumBands } from '@/features/growers/plot-list'
 import { sensorToOptimumPropertyMap } from '@/features/growers/plot-visit'
 import { gaugeBand, type OptimumRangeBand } from '@/format'
 import { showError } from '@/notices'
-import { hasEntitlement } from '@/session'
+import { hasEntitlement, hasIrrigationV2 } from '@/session'
 import { inParts } from '@/ui/inParts'
 
 /** Soil moisture has bands for each depth. */

@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode, type VpdReport } from '@/backend'
 import { readableDays } from '@/features/growers/forecast'
 import type { OptimumBands } from '@/features/growers/plot-list'
-import { useAsked } from '@/features/growers/plot-visit'
+import { useLoadOnce } from '@/features/growers/plot-visit'
 import { daysAhead, minute, nextSlots, presentSlot } from '@/format'
 import { hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
@@ -19,11 +19,11 @@ const says = (report?: VpdReport | null) => !!(report?.actualVPD || report?.fore
  * `nodevice` is "true" for a plot without a device, else the type of its device.
  */
 export function createDashboard(plotId: string, nodevice: string) {
-  const asked = useAsked()
+  const loadOnce = useLoadOnce()
   const hasDevice = nodevice !== 'true'
   const deviceType = hasDevice ? (nodevice as DeviceTypeCode) : undefined
 
-  const parameters = asked(async (): Promise<PlotParametersRecord> => {
+  const parameters = loadOnce(async (): Promise<PlotParametersRecord> => {
     const answer = hasDevice
       ? await needed(call('v2/getPlotParameters', plotId))
       : { plotDetails: await needed(call('getPlotDetails', plotId)) }
@@ -33,15 +33,15 @@ export function createDashboard(plotId: string, nodevice: string) {
   const plot = computed(() => parameters.data?.plotDetails)
   const has = (...sensors: SensorCode[]) => sensors.every((sensor) => parameters.data?.sensorMap?.[sensor])
 
-  const bands = asked<OptimumBands | null>(async (anew, show) =>
+  const bands = loadOnce<OptimumBands | null>(async (anew, show) =>
     loadBands((await parameters.get(anew)).plotDetails, deviceType, show),
   )
 
-  const chillingHours = asked(async () =>
+  const chillingHours = loadOnce(async () =>
     hasEntitlement('ENABLE_CHILLING_HOURS') ? ((await call('getChillingHours', plotId)) ?? null) : null,
   )
 
-  const hasMainUnit = asked(
+  const hasMainUnit = loadOnce(
     async (anew) => {
       const { farmId } = (await parameters.get(anew)).plotDetails
       return farmId ? ((await call('doesFarmHasMainUnit', farmId)) ?? null) : null
@@ -51,7 +51,7 @@ export function createDashboard(plotId: string, nodevice: string) {
 
   /** A soil-moisture unit knows nothing of the weather. */
   const hasForecast = hasDevice && deviceType !== 'GSM_NODE4'
-  const forecast = asked(async () => {
+  const forecast = loadOnce(async () => {
     if (!hasForecast) return { days: [] }
     const { forecast, calculatedDeltaT, calculatedVPD } = (await needed(call('getPlotForeCastData', plotId))).data ?? {}
     return { days: readableDays(forecast?.forecastday), calculatedDeltaT, calculatedVPD }
@@ -61,18 +61,18 @@ export function createDashboard(plotId: string, nodevice: string) {
   /** Whether what the device has measured still tells how things are. */
   const hasPresentReadings = computed(() => isPresent(parameters.data?.lastsync))
 
-  const deltaT = asked(() => call('getDeltaTData', plotId))
-  const vpdData = asked(async () => (await call('getVPDData', plotId)) ?? {})
+  const deltaT = loadOnce(() => call('getDeltaTData', plotId))
+  const vpdData = loadOnce(async () => (await call('getVPDData', plotId)) ?? {})
 
   /** Nothing where neither the device nor the forecast tells how thirsty the air is. */
   const vpd = computed(() => {
-    const own = parameters.data?.vpd
-    if (!says(own) && !forecast.data?.calculatedVPD) return undefined
-    const report = says(own) ? own : vpdData.data
+    const measured = parameters.data?.vpd
+    if (!says(measured) && !forecast.data?.calculatedVPD) return undefined
+    const report = says(measured) ? measured : vpdData.data
     const { actualVPD: actual, forecastedVPD } = report ?? {}
     const present = presentSlot({ actual, forecast: forecastedVPD?.vpd }, minute.value)
     return {
-      state: says(own) ? parameters : vpdData,
+      state: says(measured) ? parameters : vpdData,
       actual: present && { createdOn: undefined, ...present },
       coming: nextSlots(forecastedVPD?.vpd, minute.value),
     }
@@ -95,7 +95,7 @@ export function createDashboard(plotId: string, nodevice: string) {
     plot,
     has,
     bands,
-    ...askAboutMoisture(asked, plotId, parameters),
+    ...askAboutMoisture(loadOnce, plotId, parameters),
     chillingHours,
     hasMainUnit,
     forecast,

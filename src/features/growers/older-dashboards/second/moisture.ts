@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { call } from '@/backend'
-import type { Asked, useAsked } from '@/features/growers/plot-visit'
+import type { LoadedOnce, useLoadOnce } from '@/features/growers/plot-visit'
 import { convertValueByParam } from '@/format'
 import { hasEntitlement } from '@/session'
 import { localizeDynamically } from '@/texts'
@@ -9,14 +9,14 @@ import type { MoistureStatus, PlotParametersRecord } from './backend'
 
 /** What the moisture of both depths means, and what follows from it. */
 export function askAboutMoisture(
-  asked: ReturnType<typeof useAsked>,
+  loadOnce: ReturnType<typeof useLoadOnce>,
   plotId: string,
-  parameters: Asked<PlotParametersRecord>,
+  parameters: LoadedOnce<PlotParametersRecord>,
 ) {
   const isV2 = hasEntitlement('ENABLE_CROP_FRAMEWORK_V2')
 
   const moistureStatus = (sensor: 'SOIL_B' | 'SOIL_C') =>
-    asked(async (anew): Promise<MoistureStatus | null> => {
+    loadOnce(async (anew): Promise<MoistureStatus | null> => {
       const { plotDetails, sensorMap, soilPrimary, soilSecondary } = await parameters.get(anew)
       const isPrimary = sensor === 'SOIL_B'
       const reading = Number(convertValueByParam(sensor, isPrimary ? soilPrimary : soilSecondary))
@@ -27,12 +27,12 @@ export function askAboutMoisture(
     })
 
   /** Words that the irrigation advice may use. */
-  const soilTexts = asked(async (anew) => {
+  const soilTexts = loadOnce(async (anew) => {
     if (!isV2) await askAboutSoil(plotId, (await parameters.get(anew)).plotDetails)
     return null
   })
 
-  const irrigationAdvice = asked(
+  const irrigationAdvice = loadOnce(
     async () => {
       if (!hasEntitlement('ENABLE_SMART_IRRIGATION')) return null
       const { message, water } = (await call('getIrrigationAdvice', plotId)) ?? {}

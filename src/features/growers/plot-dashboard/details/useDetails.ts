@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { call, type Reading, type SensorCode } from '@/backend'
-import { useAsked, useVisit, type Asked, type Visit } from '@/features/growers/plot-visit'
+import { useLoadOnce, useVisit, type LoadedOnce, type Visit } from '@/features/growers/plot-visit'
 import { convertValueByParam, daysAhead } from '@/format'
 import type { DateRange } from '@/ui/dates'
 import { rangeOf, type Timeframe } from '@/ui/readings/timeframes'
@@ -9,14 +9,16 @@ import { loadTrend } from './trends'
 
 /** What the details of all sensors share while a plot is visited. */
 export function createDetails(visit: Visit) {
-  const asked = useAsked()
+  const loadOnce = useLoadOnce()
   const sensorId = async () => (await visit.plot.get()).sensorId
 
   /** One range for all sensors. */
   const pickedRange = shallowRef<DateRange>()
 
-  const etoDays = asked(async () => daysAhead(await call('dashboardV3.getETOData', await sensorId())), { quiet: true })
-  const chillingHours = asked(async () => (await call('getChillingHours', visit.plotId)) ?? {})
+  const etoDays = loadOnce(async () => daysAhead(await call('dashboardV3.getETOData', await sensorId())), {
+    quiet: true,
+  })
+  const chillingHours = loadOnce(async () => (await call('getChillingHours', visit.plotId)) ?? {})
 
   async function loadLatest(sensor: SensorCode): Promise<Reading | null> {
     const idWasp = await sensorId()
@@ -30,11 +32,11 @@ export function createDetails(visit: Visit) {
       : null
   }
 
-  const readings = new Map<SensorCode, Asked<Reading | null>>()
+  const readings = new Map<SensorCode, LoadedOnce<Reading | null>>()
 
   /** The latest reading; `null` where there has never been one. */
-  function latest(sensor: SensorCode): Asked<Reading | null> {
-    const known = readings.get(sensor) ?? asked(() => loadLatest(sensor), { quiet: true })
+  function latest(sensor: SensorCode): LoadedOnce<Reading | null> {
+    const known = readings.get(sensor) ?? loadOnce(() => loadLatest(sensor), { quiet: true })
     readings.set(sensor, known)
     return known
   }

@@ -5,7 +5,6 @@ import {
   type OptimumRangeBand,
   type OptimumRangeStage,
 } from '@/format'
-import { hasEntitlement } from '@/session'
 import type { RangeFilter } from '../backend'
 
 /** What a plot's readings are measured against. */
@@ -14,11 +13,6 @@ export interface OptimumBands {
   bands: Record<string, readonly OptimumRangeBand[] | undefined>
   statusColors: Record<string, string>
 }
-
-/** The second crop framework judges soil moisture by its own advice on irrigation. */
-export const hasIrrigationV2 = () =>
-  hasEntitlement('ENABLE_CROP_FRAMEWORK_V2') &&
-  (hasEntitlement('ENABLE_CROP_V2_IRRIGATION') || hasEntitlement('ENABLE_CROP_V2_UPDATED_SMART_IRRIGATION'))
 
 /** Finds what is set for the crop, and what is set for all. */
 export function rangeFilter({ crop }: PlotRecord, climaticZoneId?: string): RangeFilter {

@@ -1,10 +1,9 @@
 import { computed } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { showError } from '@/notices'
-import { hasEntitlement } from '@/session'
+import { hasEntitlement, hasIrrigationV2 } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { loadCardReadings, type CardReadings } from './cardReadings'
-import { hasIrrigationV2 } from './optimumBands'
 import { useQuestions } from './questions'
 
 /** What a card asks for itself. Each answer fills its own place; a failure leaves the others alone. */

@@ -25,10 +25,10 @@ export function usePlotPictures(plotId: string) {
   const advice = useLoad(async () => {
     if (!season.value || !period.value) return undefined
     const { from, to } = period.value
-    const asked = [season.value, plotId, from.datetime, to.datetime] as const
+    const request = [season.value, plotId, from.datetime, to.datetime] as const
     const [byDay, days] = await Promise.all([
-      call('getDiseasePestCropPlanner', ...asked),
-      call('getDiseasePestCropPlannerDates', ...asked),
+      call('getDiseasePestCropPlanner', ...request),
+      call('getDiseasePestCropPlannerDates', ...request),
     ])
     return (days ?? []).map(({ date }) => ({ date, advisories: byDay?.[date] ?? [] }))
   }, [season, period])

@@ -3,7 +3,7 @@ import { hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
 import { readingNumber } from '@/ui/readings'
 import type { ReadingsMethods } from '../backend'
-import { asked, type Period } from '../page/period'
+import { periodArguments, type Period } from '../page/period'
 import { rainByDay, type Series } from './series'
 
 /** Whose readings are shown. */
@@ -41,7 +41,7 @@ const points = <Point>(list: Point[] | undefined, read: (point: Point) => Readin
   list && { points: list.map(read) }
 
 const measured = (method: keyof ReadingsMethods, code: string) => async (source: Source, period: Period) =>
-  points(await call(method, source.sensorId, ...asked(period)), ({ value, datetime }) => ({
+  points(await call(method, source.sensorId, ...periodArguments(period)), ({ value, datetime }) => ({
     value: readingNumber(code, value),
     datetime,
   }))
@@ -49,12 +49,12 @@ const measured = (method: keyof ReadingsMethods, code: string) => async (source:
 const rain = measured('getRainFallAnalytics', 'PLV2')
 
 const chilling = (model: 'chillingHours' | 'utahModel' | 'dynamicModel') => async (source: Source, period: Period) => {
-  const answer = await call('getChillingHoursAnalytics', source.plotId, ...asked(period))
+  const answer = await call('getChillingHoursAnalytics', source.plotId, ...periodArguments(period))
   return answer && { points: answer[model] ?? [], required: answer.requiredChillingHours }
 }
 
 export const degreeDaysOfPlot = async ({ plotId }: Source, period: Period) =>
-  points(await call('getGDDAnalytics/v2', plotId, ...asked(period)), ({ gdd, createdOn }) => ({
+  points(await call('getGDDAnalytics/v2', plotId, ...periodArguments(period)), ({ gdd, createdOn }) => ({
     value: Number(gdd),
     datetime: createdOn,
   }))
@@ -64,7 +64,7 @@ async function degreeDays(source: Source, period: Period): Promise<Series | unde
   const { plotId, cropId } = source
   const crop = await cropId()
   if (!crop) return { points: [] }
-  const list = await call('getGDDAnalytics/cropV2', plotId, crop, ...asked(period))
+  const list = await call('getGDDAnalytics/cropV2', plotId, crop, ...periodArguments(period))
   return points(list, ({ actualStage, datetime }) => ({ value: Number(actualStage?.modGdd), datetime }))
 }
 
@@ -138,7 +138,7 @@ export const kinds: Record<KindCode, Kind> = {
     title: 'page_analyticsDashboard_vpd',
     icon: icon('10.svg'),
     load: async ({ plotId }, period) =>
-      points(await call('getVPDAnalytics', plotId, ...asked(period)), ({ vpd, createdOn }) => ({
+      points(await call('getVPDAnalytics', plotId, ...periodArguments(period)), ({ vpd, createdOn }) => ({
         value: Number(vpd),
         datetime: createdOn,
       })),
@@ -149,10 +149,13 @@ export const kinds: Record<KindCode, Kind> = {
     icon: icon('4.svg'),
     daily: true,
     load: async ({ plotId }, period) =>
-      points(await call('evapotranspirationActualAnalytics', plotId, ...asked(period)), ({ actualETs, createdOn }) => ({
-        value: Number(actualETs?.evapoTranspiration),
-        datetime: createdOn,
-      })),
+      points(
+        await call('evapotranspirationActualAnalytics', plotId, ...periodArguments(period)),
+        ({ actualETs, createdOn }) => ({
+          value: Number(actualETs?.evapoTranspiration),
+          datetime: createdOn,
+        }),
+      ),
   },
   CH: {
     title: 'page_dashboard_chilling_hours_label',

@@ -7,7 +7,7 @@ import { readingNumber } from '@/ui/readings'
 import type { TrendsRecord } from '../backend'
 import { degreeDaysOfPlot, kinds, type Kind, type KindCode } from '../cards/kinds'
 import { rainByDay, type Series } from '../cards/series'
-import { asked } from '../page/period'
+import { periodArguments } from '../page/period'
 
 const sumOf = ({ points }: Series) => summaryOf(points).total
 /** One day makes no sum, and a sum of nothing says nothing. */
@@ -24,38 +24,38 @@ const groundAxis = (points: Series['points']): ChartRange => {
   return max && max.value <= 10 ? { max: 10 } : {}
 }
 
-const like = (code: KindCode, icon: string, more: Partial<Kind> = {}): Kind => ({ ...kinds[code], icon, ...more })
+const withIcon = (code: KindCode, icon: string, more: Partial<Kind> = {}): Kind => ({ ...kinds[code], icon, ...more })
 
 /** The cards of the first trends page, in their order: the newer ones with differences of their own. */
 const firstKinds: Partial<Record<KindCode, Kind>> = {
-  TC: like('TC', '/thermometer.png', { legend: true }),
-  HUM: like('HUM', '/humidity-icon.png', { legend: true }),
-  PRES: like('PRES', '/air-pressure-icon.png', { axis: pressureAxis }),
-  ANE: like('ANE', '/anemometer.png'),
-  LUX: like('LUX', '/light-bulb.svg'),
-  LDR: like('LDR', '/sun.svg'),
-  PH: like('PH', '/ph-meter.png'),
-  EC: like('EC', '/biomass.png'),
-  PLV2: like('PLV2', '/rainy-cloud-icon.png'),
-  PLV2_DAY: like('PLV2_DAY', '/rainy-cloud-icon.png', {
+  TC: withIcon('TC', '/thermometer.png', { legend: true }),
+  HUM: withIcon('HUM', '/humidity-icon.png', { legend: true }),
+  PRES: withIcon('PRES', '/air-pressure-icon.png', { axis: pressureAxis }),
+  ANE: withIcon('ANE', '/anemometer.png'),
+  LUX: withIcon('LUX', '/light-bulb.svg'),
+  LDR: withIcon('LDR', '/sun.svg'),
+  PH: withIcon('PH', '/ph-meter.png'),
+  EC: withIcon('EC', '/biomass.png'),
+  PLV2: withIcon('PLV2', '/rainy-cloud-icon.png'),
+  PLV2_DAY: withIcon('PLV2_DAY', '/rainy-cloud-icon.png', {
     total: sumOf,
     async load({ sensorId }, period) {
-      const [days, range] = asked(period)
+      const [days, range] = periodArguments(period)
       const zone = customer.value?.timezone
       const raw = await call('getRainFallDayAnalytics/v2', sensorId, days, zone, ...(range ? [range] : []))
       const points = raw?.map(({ value, datetime }) => ({ value: readingNumber('PLV2', value), datetime }))
       return points && { points: rainByDay(points) }
     },
   }),
-  LW: like('LW', '/leaf.png'),
-  SOIL_B: like('SOIL_B', '/soil-moisture-icon.png', { axis: groundAxis }),
-  SOIL_C: like('SOIL_C', '/soil-moisture-icon.png', { axis: groundAxis }),
-  SOIL_D: like('SOIL_D', '/soil-moisture-icon.png', { axis: groundAxis }),
-  SOIL_E: like('SOIL_E', '/soil-moisture-icon.png', { axis: groundAxis }),
-  SOILTC: like('SOILTC', '/soil-temperature.png'),
-  VPD: like('VPD', '/vpd-leaf.png'),
-  GDD: like('GDD', '/gdd-sidebar-icon.png', { hidesEmpty: true, load: degreeDaysOfPlot }),
-  ETO: like('ETO', '/Evapotranspiration.svg', {
+  LW: withIcon('LW', '/leaf.png'),
+  SOIL_B: withIcon('SOIL_B', '/soil-moisture-icon.png', { axis: groundAxis }),
+  SOIL_C: withIcon('SOIL_C', '/soil-moisture-icon.png', { axis: groundAxis }),
+  SOIL_D: withIcon('SOIL_D', '/soil-moisture-icon.png', { axis: groundAxis }),
+  SOIL_E: withIcon('SOIL_E', '/soil-moisture-icon.png', { axis: groundAxis }),
+  SOILTC: withIcon('SOILTC', '/soil-temperature.png'),
+  VPD: withIcon('VPD', '/vpd-leaf.png'),
+  GDD: withIcon('GDD', '/gdd-sidebar-icon.png', { hidesEmpty: true, load: degreeDaysOfPlot }),
+  ETO: withIcon('ETO', '/Evapotranspiration.svg', {
     total: sumOfSeveral,
     /** Worked out the day after the one it is about. */
     async load(source, period) {

@@ -24,4 +24,5 @@ export function spanOf({ days, range }: Period, now = minute.value): DateRange {
 }
 
 /** As the backend takes it: the range only where there is one. */
-export const asked = ({ days, range }: Period): [AnalyticsDays, DateRange?] => (range ? [days, range] : [days])
+export const periodArguments = ({ days, range }: Period): [AnalyticsDays, DateRange?] =>
+  range ? [days, range] : [days]

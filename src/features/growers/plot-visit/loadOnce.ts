@@ -2,12 +2,12 @@ import { getCurrentScope } from 'vue'
 import { useLoad, type LoadingState } from '@/ui/useLoad'
 
 /** Something that is asked for once, when it is first read, however many read it. Fits `<LoadState :state>`. */
-export interface Asked<T> extends LoadingState {
+export interface LoadedOnce<T> extends LoadingState {
   readonly data: T | undefined
   /** The answer, for what can't go on without it. `anew` asks again for one that failed. */
   get(anew?: boolean): Promise<T>
   /** The same, but never what stands in for it. */
-  getOwn(anew?: boolean): Promise<T>
+  getAnswer(anew?: boolean): Promise<T>
 }
 
 interface Options<T> {
@@ -18,19 +18,19 @@ interface Options<T> {
 }
 
 /** Makes things to ask for that live as long as the component that is being set up. */
-export function useAsked() {
+export function useLoadOnce() {
   const scope = getCurrentScope()!
 
-  return function asked<T>(
+  return function loadOnce<T>(
     load: (anew: boolean, show: (found: T) => void) => Promise<T>,
     { quiet, meanwhile }: Options<T> = {},
-  ): Asked<T> {
+  ): LoadedOnce<T> {
     let answer: Promise<T>
     let loaded: ReturnType<typeof useLoad<T>> | undefined
     const state = () =>
       (loaded ??= scope.run(() => useLoad<T>((anew, show) => (answer = load(anew, show)), [], { quiet }))!)
     const isWaiting = () => state().data.value === undefined && !state().error.value
-    function getOwn(anew?: boolean) {
+    function getAnswer(anew?: boolean) {
       const { error, reload } = state()
       if (anew && error.value) void reload()
       return answer
@@ -50,10 +50,10 @@ export function useAsked() {
         return state().slow.value
       },
       reload: () => state().reload(),
-      get: (anew) => (meanwhile !== undefined && isWaiting() ? Promise.resolve(meanwhile) : getOwn(anew)),
-      getOwn,
+      get: (anew) => (meanwhile !== undefined && isWaiting() ? Promise.resolve(meanwhile) : getAnswer(anew)),
+      getAnswer,
     }
   }
 }
 
-export type MakeAsked = ReturnType<typeof useAsked>
+export type LoadOnce = ReturnType<typeof useLoadOnce>
