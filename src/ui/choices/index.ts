@@ -3,7 +3,7 @@ import LoadMoreObserver from './LoadMoreObserver.vue'
 import Tab from './Tab.vue'
 import Tabs from './Tabs.vue'
 
-export type { SearchOption } from './options'
+export type { SearchOption, TickOption } from './options'
 
 const lists = () => import('./lists')
 const DynamicOptionsMultipleSelect = onDemand(() => lists().then((part) => part.DynamicOptionsMultipleSelect))
@@ -11,6 +11,7 @@ const KirvoSearchSelect = onDemand(() => lists().then((part) => part.KirvoSearch
 const LanguagePicker = onDemand(() => lists().then((part) => part.LanguagePicker))
 const SearchSelect = onDemand(() => lists().then((part) => part.SearchSelect))
 const SimpleDropDown = onDemand(() => lists().then((part) => part.SimpleDropDown))
+const TickList = onDemand(() => lists().then((part) => part.TickList))
 const WheelSelector = onDemand(() => lists().then((part) => part.WheelSelector))
 
 export const choices = {
@@ -22,5 +23,6 @@ export const choices = {
   SimpleDropDown,
   Tab,
   Tabs,
+  TickList,
   WheelSelector,
 }

@@ -8,6 +8,14 @@ export interface SearchOption {
   badgeText?: string
 }
 
+export interface TickOption {
+  /** Text key or plain words. */
+  label: string
+  value: string | number
+  /** Its box can be neither ticked nor unticked. */
+  disabledOption?: boolean
+}
+
 export const searchText = (typed: string) => typed.trim().toLowerCase()
 
 export function optionsMatching<Option extends SearchOption>(options: readonly Option[], typed: string) {

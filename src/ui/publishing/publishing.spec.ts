@@ -23,7 +23,7 @@ test('ticks outlast a search; what comes out has the order of the list, or is no
     await flushPromises()
   }
   const tick = () => document.querySelector<HTMLInputElement>('[type=checkbox]')!.click()
-  const confirm = () => document.querySelector<HTMLElement>('.check-list .page-foot button')!.click()
+  const confirm = () => document.querySelector<HTMLElement>('.tick-screen .page-foot button')!.click()
 
   await select.find('button').trigger('click')
   await flushPromises()

@@ -6,18 +6,14 @@ import { withImplied } from './older/sensors'
 import { useDeviceFilter } from './registry/useDeviceFilter'
 
 it('takes a state that was touched for a choice, a type only while it is ticked', () => {
-  const filter = useDeviceFilter()
-  filter.flipType('GSM_NODE1')
-  filter.flipType('GSM_NODE1')
-  expect(filter.chosen()).toBeUndefined()
-  filter.flipVersion(3)
-  filter.flipVersion(1)
-  expect(filter.chosen()).toEqual({ devicesTypes: [], hardwareVersion: [3, 1] })
-  filter.flipVersion(3)
-  filter.flipVersion(1)
-  filter.flipState('true')
-  filter.flipState('true')
-  expect(filter.chosen()).toEqual({ devicesTypes: [], status: [] })
+  const { ticked, chosen } = useDeviceFilter()
+  ticked.value.types = []
+  expect(chosen()).toBeUndefined()
+  ticked.value.versions = [3, 1]
+  expect(chosen()).toEqual({ devicesTypes: [], hardwareVersion: [3, 1] })
+  ticked.value.versions = []
+  ticked.value.states = []
+  expect(chosen()).toEqual({ devicesTypes: [], status: [] })
 })
 
 test.each([

@@ -2,6 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { controls } from '@/ui/controls'
+import TickList from '@/ui/choices/TickList.vue'
 import FilterGroup from './FilterGroup.vue'
 import { groupsOf } from './groups'
 import { notificationTargeting as kind } from './kinds'
@@ -20,9 +21,9 @@ const group = (chosen: string[], more = {}) => {
       'onUpdate:modelValue': (values: string[]) => shown.setProps({ modelValue: values }),
       ...more,
     },
-    global: { components: controls },
+    global: { components: { ...controls, TickList } },
   })
-  const boxes = () => shown.findAll<HTMLInputElement>('.boxes input')
+  const boxes = () => shown.findAll<HTMLInputElement>('.tick-list input')
   return { shown, boxes, isOn: () => shown.find<HTMLInputElement>('[role=switch]').element.checked }
 }
 
