@@ -34,7 +34,8 @@ export const profile: Handlers<ProfileMethods> = {
         region: text(region),
         profession: text(profession),
         crops: text(crops),
-        imageUrl: text(imageUrl),
+        // A picture from elsewhere would tell a stranger who looks at it.
+        imageUrl: /^\/(?![/\\])/.test(imageUrl) ? text(imageUrl) : profile?.imageUrl,
         lang: /^\w\w$/.test(lang) ? lang : profile?.lang,
       },
     })
