@@ -33,3 +33,29 @@ test('a purchase is in the store at once, and can be corrected', async ({ page }
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByRole('link', { name: 'Neem cake Fertilizers 2 kgs' })).toBeVisible()
 })
+
+test('a form keeps the place of a date whose code is late, and is not sent without it', async ({ page }) => {
+  let letThrough = () => {}
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await page.route(/assets\/fields-/, async (route) => {
+    await held
+    await route.continue()
+  })
+  await signIn(page, '9000000001', '/kirvo-inventory/add')
+  await page.getByLabel('Name').fill('Neem cake')
+  await page.getByLabel('Inventory Type').selectOption('Fertilizers')
+  await page.getByLabel('Quantity').fill('1500')
+  await page.getByLabel('Total Cost').fill('1250')
+  const place = page.locator('.field-on-its-way')
+  await expect(place).toHaveText('Date')
+  const { height } = (await place.boundingBox())!
+  await page.getByLabel('Total Cost').press('Enter')
+  await page.getByRole('button', { name: 'Add Inventory' }).click()
+  letThrough()
+  const day = page.locator('#activity-date')
+  await expect(day).toBeVisible()
+  expect((await page.locator('.text-field', { has: day }).boundingBox())!.height).toBe(height)
+  await expect(page.getByText('Item Added to the Inventory')).toBeHidden()
+  await page.getByRole('button', { name: 'Add Inventory' }).click()
+  await expect(page.getByText('Item Added to the Inventory')).toBeVisible()
+})

@@ -1,4 +1,4 @@
-import { onDemand } from '../onDemand'
+import { fieldOnDemand } from '../fieldOnDemand'
 import LoadMoreObserver from './LoadMoreObserver.vue'
 import Tab from './Tab.vue'
 import Tabs from './Tabs.vue'
@@ -6,13 +6,13 @@ import Tabs from './Tabs.vue'
 export type { SearchOption, TickOption } from './options'
 
 const lists = () => import('./lists')
-const DynamicOptionsMultipleSelect = onDemand(() => lists().then((part) => part.DynamicOptionsMultipleSelect))
-const KirvoSearchSelect = onDemand(() => lists().then((part) => part.KirvoSearchSelect))
-const LanguagePicker = onDemand(() => lists().then((part) => part.LanguagePicker))
-const SearchSelect = onDemand(() => lists().then((part) => part.SearchSelect))
-const SimpleDropDown = onDemand(() => lists().then((part) => part.SimpleDropDown))
-const TickList = onDemand(() => lists().then((part) => part.TickList))
-const WheelSelector = onDemand(() => lists().then((part) => part.WheelSelector))
+const DynamicOptionsMultipleSelect = fieldOnDemand(() => lists().then((part) => part.DynamicOptionsMultipleSelect))
+const KirvoSearchSelect = fieldOnDemand(() => lists().then((part) => part.KirvoSearchSelect))
+const LanguagePicker = fieldOnDemand(() => lists().then((part) => part.LanguagePicker))
+const SearchSelect = fieldOnDemand(() => lists().then((part) => part.SearchSelect))
+const SimpleDropDown = fieldOnDemand(() => lists().then((part) => part.SimpleDropDown))
+const TickList = fieldOnDemand(() => lists().then((part) => part.TickList))
+const WheelSelector = fieldOnDemand(() => lists().then((part) => part.WheelSelector))
 
 export const choices = {
   DynamicOptionsMultipleSelect,
