@@ -16,6 +16,8 @@ test('farms come page by page, each once; a new one stands among them', async ({
   await page.getByRole('button', { name: 'Add Farm' }).click()
   await page.fill('#farm-name', 'Budhgaon group')
   await page.fill('#farm-size', '12.5')
+  await page.hover('#farm-size')
+  await page.mouse.wheel(0, 100)
   await page.fill('#farm-address', 'Budhgaon')
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page).toHaveURL('/farm')
