@@ -1,31 +1,14 @@
-// Gives the native Android project the app's icons, permissions and links. The phone tool runs it after each update.
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
-import { Resvg } from '@resvg/resvg-js'
 import { at, C, svg } from '../pictures/svg'
 import { logos, mark } from '../pictures/tables/illustrations'
+import { withBlocks } from './blocks'
+import { centred, draw, drawSplash } from './drawing'
 import { patchManifest } from './manifest'
-
-const root = path.resolve(process.env.CAPACITOR_ROOT_DIR ?? '.')
-const main = path.join(root, 'android/app/src/main')
-const resources = path.join(main, 'res')
 
 const DENSITIES = { mdpi: 1, hdpi: 1.5, xhdpi: 2, xxhdpi: 3, xxxhdpi: 4 }
 
-function draw(file: string, picture: string, width: number) {
-  mkdirSync(path.dirname(file), { recursive: true })
-  writeFileSync(file, new Resvg(picture, { fitTo: { mode: 'width', value: width } }).render().asPng())
-}
-
-/** The mark in the middle of a square; `share` is how much of its side it takes. */
-const centred = (side: number, share: number, body = mark) =>
-  svg(
-    side,
-    side,
-    at(side / 2 - (48 * side * share) / 96, side / 2 - (47 * side * share) / 96, (side * share) / 96, body),
-  )
-
-function drawIcons() {
+function drawIcons(resources: string) {
   const tile = logos['/square-logo.png']!
   const round = svg(96, 96, `<circle cx="48" cy="48" r="48" fill="${C.brandInk}"/>${at(12, 12, 0.75, mark)}`)
   for (const [density, scale] of Object.entries(DENSITIES)) {
@@ -41,29 +24,47 @@ function drawIcons() {
   )
 }
 
-/** A PNG tells its size in its first chunk. */
-const sizeOf = (file: string) => {
-  const head = readFileSync(file)
-  return [head.readUInt32BE(16), head.readUInt32BE(20)] as const
+function drawSplashes(resources: string) {
+  for (const folder of readdirSync(resources).filter((name) => name.startsWith('drawable')))
+    if (readdirSync(path.join(resources, folder)).includes('splash.png'))
+      drawSplash(path.join(resources, folder, 'splash.png'))
 }
 
-function drawSplashes() {
-  for (const folder of readdirSync(resources).filter((name) => name.startsWith('drawable'))) {
-    const file = path.join(resources, folder, 'splash.png')
-    if (!readdirSync(path.dirname(file)).includes('splash.png')) continue
-    const [width, height] = sizeOf(file)
-    const side = Math.min(width, height) / 4
-    const logo = logos['/square-logo.png']!.replace(/^<svg[^>]*>|<\/svg>$/g, '')
-    const ground = `<rect width="${width}" height="${height}" fill="#f3f5f2"/>`
-    draw(file, svg(width, height, ground + at((width - side) / 2, (height - side) / 2, side / 96, logo)), width)
-  }
-}
+/** Since Android 15 an app lies under the phone's bars and keyboard: the page gets the room between them. */
+const room = `@Override
+protected void onCreate(android.os.Bundle savedInstanceState) {
+    super.onCreate(savedInstanceState);
+    ViewCompat.setOnApplyWindowInsetsListener(findViewById(android.R.id.content), (view, insets) -> {
+        var taken = insets.getInsets(Type.systemBars() | Type.displayCutout() | Type.ime());
+        view.setPadding(taken.left, taken.top, taken.right, taken.bottom);
+        return WindowInsetsCompat.CONSUMED;
+    });
+}`
 
-if (process.env.CAPACITOR_PLATFORM_NAME !== 'ios') {
-  const { ownHosts = [] } = JSON.parse(readFileSync(path.join(root, 'public/settings.json'), 'utf8'))
-  const manifest = path.join(main, 'AndroidManifest.xml')
-  writeFileSync(manifest, patchManifest(readFileSync(manifest, 'utf8'), ownHosts))
-  drawIcons()
-  drawSplashes()
-  console.log('The Android project has its icons, permissions and links.')
+const imports = ['ViewCompat', 'WindowInsetsCompat', 'WindowInsetsCompat.Type'].map(
+  (name) => `import androidx.core.view.${name};`,
+)
+
+const patchActivity = (code: string) =>
+  withBlocks(
+    code.replace('BridgeActivity {}', 'BridgeActivity {\n}'),
+    ['//'],
+    [
+      [/^public class/m, 0, imports],
+      [/^}/m, 4, room.split('\n')],
+    ],
+  )
+
+/** Icons, splash, permissions and links for the project in a folder. */
+export function dressAndroid(project: string, hosts: string[]) {
+  const main = path.join(project, 'app/src/main')
+  const rewrite = (file: string, patch: (text: string) => string) =>
+    writeFileSync(path.join(main, file), patch(readFileSync(path.join(main, file), 'utf8')))
+  rewrite('AndroidManifest.xml', (manifest) => patchManifest(manifest, hosts))
+  const [activity] = readdirSync(path.join(main, 'java'), { recursive: true, encoding: 'utf8' }).filter((file) =>
+    file.endsWith('MainActivity.java'),
+  )
+  if (activity) rewrite(path.join('java', activity), patchActivity)
+  drawIcons(path.join(main, 'res'))
+  drawSplashes(path.join(main, 'res'))
 }

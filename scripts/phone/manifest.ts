@@ -1,3 +1,5 @@
+import { withBlocks } from './blocks'
+
 /** What the app asks for, and what for. */
 const permissions = {
   POST_NOTIFICATIONS: 'alerts of the plots',
@@ -10,11 +12,6 @@ const permissions = {
 
 /** Phones without them can still have the app. */
 const features = ['camera', 'microphone', 'location.gps']
-
-const START = '<!-- the app: begin -->'
-const END = '<!-- the app: end -->'
-
-const block = (indent: string, lines: string[]) => [START, ...lines, END].map((line) => `${indent}${line}\n`).join('')
 
 const linkFilter = (hosts: string[]) => [
   '<intent-filter android:autoVerify="true">',
@@ -34,17 +31,21 @@ const messages = [
     `<meta-data android:name="com.google.firebase.messaging.default_notification_${what}" android:resource="${value}" />`,
 )
 
-/** Adds permissions, links from the app's own hosts and the look of messages; a second run replaces the first. */
-export function patchManifest(manifest: string, hosts: string[]): string {
-  const clean = manifest.replace(new RegExp(`[ \\t]*${START}[\\s\\S]*?${END}\\n`, 'g'), '')
-  const wanted = [
-    ...Object.entries(permissions).map(
-      ([name, use]) => `<uses-permission android:name="android.permission.${name}" /> <!-- ${use} -->`,
-    ),
-    ...features.map((name) => `<uses-feature android:name="android.hardware.${name}" android:required="false" />`),
-  ]
-  return clean
-    .replace(/^[ \t]*<\/activity>/m, (end) => (hosts.length ? block(' '.repeat(12), linkFilter(hosts)) : '') + end)
-    .replace(/^[ \t]*<\/application>/m, (end) => block(' '.repeat(8), messages) + end)
-    .replace(/^<\/manifest>/m, (end) => block(' '.repeat(4), wanted) + end)
-}
+const asked = [
+  ...Object.entries(permissions).map(
+    ([name, use]) => `<uses-permission android:name="android.permission.${name}" /> <!-- ${use} -->`,
+  ),
+  ...features.map((name) => `<uses-feature android:name="android.hardware.${name}" android:required="false" />`),
+]
+
+/** Adds permissions, links from the app's own hosts and the look of messages, and tells the page of the keyboard. */
+export const patchManifest = (manifest: string, hosts: string[]) =>
+  withBlocks(
+    manifest,
+    ['<!--', '-->'],
+    [
+      [/^[ \t]*<\/activity>/m, 12, hosts.length ? linkFilter(hosts) : []],
+      [/^[ \t]*<\/application>/m, 8, messages],
+      [/^<\/manifest>/m, 4, asked],
+    ],
+  ).replace(/<activity\b(?![^>]*windowSoftInputMode)/, '$&\n            android:windowSoftInputMode="adjustResize"')

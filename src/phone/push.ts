@@ -15,6 +15,20 @@ export interface MessageData {
   pathToRedirect?: string
 }
 
+/** What the app uses of the message service on the phone. Its package would bring along what only browsers need. */
+interface MessageService {
+  addListener(name: 'tokenReceived', take: (event: { token: string }) => void): Promise<unknown>
+  addListener(
+    name: 'notificationActionPerformed',
+    take: (event: { actionId: string; notification: { data?: unknown } }) => void,
+  ): Promise<unknown>
+  requestPermissions(): Promise<{ receive: string }>
+  getToken(): Promise<{ token: string }>
+  deleteToken(): Promise<void>
+  subscribeToTopic(options: { topic: string }): Promise<void>
+  removeAllDeliveredNotifications(): Promise<void>
+}
+
 const unseen = () => {}
 
 /** Tells the backend that a message was opened and goes where it leads. */
@@ -31,30 +45,26 @@ export async function openMessage(data: MessageData | undefined): Promise<void> 
 export async function startPush() {
   // Without its key file in the native project the message service ends the app.
   if (!settings.pushMessages) return
-  const [{ PushNotifications }, { FCM }, { Device }] = await Promise.all([
-    import('@capacitor/push-notifications'),
-    import('@capacitor-community/fcm'),
-    import('@capacitor/device'),
-  ])
+  const [{ registerPlugin }, { Device }] = await Promise.all([import('@capacitor/core'), import('@capacitor/device')])
+  const messages = registerPlugin<MessageService>('FirebaseMessaging')
   const { identifier } = await Device.getId()
 
-  await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) =>
-    openMessage(notification.data),
-  )
-  await PushNotifications.addListener('registration', async () => {
-    const { token } = await FCM.getToken()
-    if (!userId.value) return
-    call('saveFCMToken', token, identifier, platform).catch(unseen)
-    FCM.subscribeTo({ topic: 'general' }).catch(unseen)
+  const keep = (token: string) => void (userId.value && call('saveFCMToken', token, identifier, platform).catch(unseen))
+  await messages.addListener('notificationActionPerformed', ({ actionId, notification }) => {
+    if (actionId === 'tap') void openMessage(notification.data as MessageData | undefined)
   })
+  await messages.addListener('tokenReceived', ({ token }) => keep(token))
 
   watch(
     userId,
     async (id) => {
       if (!id) return
-      const { receive } = await PushNotifications.requestPermissions()
-      if (receive === 'granted' && userId.value === id) await PushNotifications.register()
-      await PushNotifications.removeAllDeliveredNotifications()
+      const { receive } = await messages.requestPermissions()
+      if (receive === 'granted' && userId.value === id) {
+        keep((await messages.getToken()).token)
+        messages.subscribeToTopic({ topic: 'general' }).catch(unseen)
+      }
+      await messages.removeAllDeliveredNotifications()
     },
     { immediate: true },
   )
@@ -64,7 +74,7 @@ export async function startPush() {
     (leaving) => {
       if (!leaving || !userId.value) return
       call('expireFCMTokenManually', identifier, userId.value).catch(unseen)
-      PushNotifications.unregister().catch(unseen)
+      messages.deleteToken().catch(unseen)
     },
     { flush: 'sync' },
   )
