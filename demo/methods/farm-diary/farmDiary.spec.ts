@@ -1,6 +1,7 @@
 import { describe, expect, it, test } from 'vitest'
 import type { ActivityRecord } from '../../../src/backend/records'
-import { newDraft, recordOf, type Draft } from '../../../src/features/growers/farm-diary/entry/draft'
+import { newDraft, type Draft } from '../../../src/features/growers/farm-diary/entry/draft'
+import { recordOf } from '../../../src/features/growers/farm-diary/entry/record'
 import type { Caller } from '../../protocol/caller'
 import { as } from '../../testing'
 import { leftIn, world } from '../../world'

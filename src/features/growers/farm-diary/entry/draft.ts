@@ -1,10 +1,16 @@
-import type { ActivityRecord, ActivityType, CostDivision, StoredActivity, TransactionType, UsedItem } from '@/backend'
+import type {
+  ActivityDuration,
+  ActivityRecord,
+  ActivityType,
+  CostDivision,
+  StoredActivity,
+  TransactionType,
+  UsedItem,
+} from '@/backend'
 import { given, today, type MeasurementStandard } from '@/format'
 import { standardOf } from '@/format/stockUnits'
-import { sameDay } from '@/ui/dates/days'
-import { blocksOf, type CostBlock, type StockBlock } from './activityTypes'
-import { activityTotal } from './activityTotal'
-import { feeFault, harvestUnits, priceUnits, sellingPrice } from './sale'
+import type { CostBlock, StockBlock } from './activityTypes'
+import { harvestUnits, priceUnits } from './sale'
 
 /** A photo of an observation: stored already, or still to be. */
 export interface Photo {
@@ -46,117 +52,6 @@ export interface Draft {
   blocks: Partial<Pick<ActivityRecord, CostBlock | StockBlock>>
 }
 
-type Typed = Partial<Draft>
-type Own = Partial<ActivityRecord>
-
-const number = (text: string) => (text.trim() ? Number(text) : undefined)
-const text = (value: number | string | undefined) => String(value ?? '')
-const duration = ({ hour, minutes }: Draft) =>
-  given({ hour: Number(hour) || undefined, minutes: Number(minutes) || undefined })
-const time = ({ hour = 0, minutes = 0 }: { hour?: number; minutes?: number } = {}): Typed => ({
-  hour: text(hour),
-  minutes: text(minutes),
-})
-
-const saleOf = ({ quantity, unit, price, priceUnit }: Draft) => ({
-  quantity: Number(quantity),
-  unit,
-  price: Number(price),
-  priceUnit: unit === 'KILO_GRAM' ? unit : priceUnit,
-})
-
-function sold(draft: Draft): Own {
-  const sale = saleOf(draft)
-  return {
-    soldQuantity: { quantity: sale.quantity, unit: sale.unit },
-    sellingPriceBreakdown: { price: sale.price, unit: sale.priceUnit },
-    sellingPrice: sellingPrice(sale, standardOf(draft.measurementStandard)),
-    ...given({ agentFee: number(draft.agentFee), transportationCharges: number(draft.transportationCharges) }),
-  }
-}
-
-function observed({ observation, photos, removedPhotos }: Draft): Own {
-  const attachments = [...new Set(photos.flatMap(({ address }) => address ?? []))]
-  return {
-    observations: [{ observation, ...((attachments.length || removedPhotos.length) && { attachments }) }],
-    ...(removedPhotos.length && { deletedAttachments: [...removedPhotos] }),
-  }
-}
-
-const growing = {
-  write: ({ harvestDate }: Draft): Own => ({ estimatedHarvestDate: harvestDate }),
-  read: ({ estimatedHarvestDate }: Own): Typed => given({ harvestDate: estimatedHarvestDate }),
-}
-
-/** What only entries of a type have: how it goes into the record, and back into the form. */
-const own: Partial<Record<ActivityType, { write(draft: Draft): Own; read(record: ActivityRecord): Typed }>> = {
-  FERTIGATION: {
-    write: (draft) => ({ fertigationDuration: duration(draft) }),
-    read: ({ fertigationDuration }) => time(fertigationDuration),
-  },
-  IRRIGATION: {
-    write: (draft) => ({
-      ...given({ waterQuantity: number(draft.waterQuantity), waterCost: number(draft.amount) }),
-      irrigationDuration: duration(draft),
-    }),
-    read: ({ waterQuantity, waterCost, irrigationDuration }) => ({
-      waterQuantity: text(waterQuantity),
-      amount: text(waterCost),
-      ...time(irrigationDuration),
-    }),
-  },
-  MULCHING: {
-    write: ({ amount }) => given({ mulchCost: number(amount) }),
-    read: ({ mulchCost }) => ({ amount: text(mulchCost) }),
-  },
-  SOWING: growing,
-  TRANSPLANTATION: growing,
-  SCOUTING: {
-    write: observed,
-    read: ({ observations: [first] = [] }) => ({
-      observation: first?.observation ?? '',
-      photos: first?.attachments?.map((address) => ({ address })) ?? [],
-    }),
-  },
-  HARVEST: {
-    write: ({ quantity, unit }) => ({ harvestQuantity: Number(quantity), harvestUnit: unit }),
-    read: ({ harvestQuantity, harvestUnit }) => ({ quantity: text(harvestQuantity), ...given({ unit: harvestUnit }) }),
-  },
-  CROP_SALE: {
-    write: sold,
-    read: ({ soldQuantity, sellingPriceBreakdown, agentFee, transportationCharges }) => ({
-      quantity: text(soldQuantity?.quantity),
-      price: text(sellingPriceBreakdown?.price),
-      ...given({ unit: soldQuantity?.unit, priceUnit: sellingPriceBreakdown?.unit }),
-      agentFee: text(agentFee),
-      transportationCharges: text(transportationCharges),
-    }),
-  },
-  MACHINE_PURCHASE: {
-    write: ({ name, amount, isForFarm }) => ({
-      machinePurchasedName: name,
-      machinePurchasedCost: Number(amount),
-      ...(isForFarm && { farmLevelActivity: true }),
-    }),
-    read: ({ machinePurchasedName, machinePurchasedCost }) => ({
-      name: machinePurchasedName ?? '',
-      amount: text(machinePurchasedCost),
-    }),
-  },
-  NEW_ACTIVITY: {
-    write: ({ transactionType, name, amount }) => {
-      const cost = Number(amount)
-      return transactionType === 'REVENUE'
-        ? { incomeName: name, incomeAmount: cost }
-        : { otherExpenseDetails: { otherExpenses: [{ name, cost }], totalCost: cost } }
-    },
-    read: ({ otherExpenseDetails, incomeName, incomeAmount }) => {
-      const [expense] = otherExpenseDetails?.otherExpenses ?? []
-      return { name: expense?.name ?? incomeName ?? '', amount: text(expense?.cost ?? incomeAmount) }
-    },
-  },
-}
-
 type Start = Pick<Draft, 'type' | 'plotId'> & Partial<Draft>
 
 export function newDraft(start: Start): Draft {
@@ -188,6 +83,45 @@ export function newDraft(start: Start): Draft {
   }
 }
 
+const text = (value: number | string | undefined) => String(value ?? '')
+
+const duration = ({ hour, minutes }: ActivityDuration = {}) => ({ hour: text(hour ?? 0), minutes: text(minutes ?? 0) })
+
+const harvestDate = ({ estimatedHarvestDate }: ActivityRecord) => given({ harvestDate: estimatedHarvestDate })
+
+/** What only entries of a type have, as it stood in the form. */
+const ownFields: Partial<Record<ActivityType, (record: ActivityRecord) => Partial<Draft>>> = {
+  FERTIGATION: ({ fertigationDuration }) => duration(fertigationDuration),
+  IRRIGATION: ({ waterQuantity, waterCost, irrigationDuration }) => ({
+    waterQuantity: text(waterQuantity),
+    amount: text(waterCost),
+    ...duration(irrigationDuration),
+  }),
+  MULCHING: ({ mulchCost }) => ({ amount: text(mulchCost) }),
+  SOWING: harvestDate,
+  TRANSPLANTATION: harvestDate,
+  SCOUTING: ({ observations: [first] = [] }) => ({
+    observation: first?.observation ?? '',
+    photos: first?.attachments?.map((address) => ({ address })) ?? [],
+  }),
+  HARVEST: ({ harvestQuantity, harvestUnit }) => ({ quantity: text(harvestQuantity), ...given({ unit: harvestUnit }) }),
+  CROP_SALE: ({ soldQuantity, sellingPriceBreakdown, agentFee, transportationCharges }) => ({
+    quantity: text(soldQuantity?.quantity),
+    price: text(sellingPriceBreakdown?.price),
+    ...given({ unit: soldQuantity?.unit, priceUnit: sellingPriceBreakdown?.unit }),
+    agentFee: text(agentFee),
+    transportationCharges: text(transportationCharges),
+  }),
+  MACHINE_PURCHASE: ({ machinePurchasedName, machinePurchasedCost }) => ({
+    name: machinePurchasedName ?? '',
+    amount: text(machinePurchasedCost),
+  }),
+  NEW_ACTIVITY: ({ otherExpenseDetails, incomeName, incomeAmount }) => {
+    const [expense] = otherExpenseDetails?.otherExpenses ?? []
+    return { name: expense?.name ?? incomeName ?? '', amount: text(expense?.cost ?? incomeAmount) }
+  },
+}
+
 /** The lots that a stored entry has drawn on are marked, so that nothing is taken from them twice. */
 const drawnOn = (items: UsedItem[] = []): UsedItem[] =>
   items.map((item) =>
@@ -217,47 +151,6 @@ export function draftOf(record: StoredActivity, isForFarm: boolean): Draft {
     fuelCost: text(record.fuelExpenseDetails?.totalCost),
     isForFarm: isForFarm || !!record.farmLevelActivity,
     ...given({ transactionType, plotIds, costDivision: costDivision || undefined }),
-    ...own[type]?.read(record),
+    ...ownFields[type]?.(record),
   })
-}
-
-/** The costs of a type, as far as somebody has entered any. */
-function costsOf({ type, transactionType, blocks, fuelCost }: Draft): Own {
-  const { labourDetails, machineDetails, otherExpenseDetails, fertilizerDetails, sprayDetails } = blocks
-  const entered: Own = {
-    ...(labourDetails?.labours.length && { labourDetails }),
-    ...(machineDetails?.machines.length && { machineDetails }),
-    ...(otherExpenseDetails?.otherExpenses.length && { otherExpenseDetails }),
-    ...(fertilizerDetails?.fertilizers.length && { fertilizerDetails }),
-    ...(sprayDetails?.sprays.length && { sprayDetails }),
-    ...(Number(fuelCost) > 0 && { fuelExpenseDetails: { totalCost: Number(fuelCost) } }),
-  }
-  return given(Object.fromEntries(blocksOf(type, transactionType).map((block) => [block, entered[block]])))
-}
-
-/** The entry as it is sent: its total counts what it carries and nothing else. */
-export function recordOf(draft: Draft): ActivityRecord {
-  const { type, transactionType, plotId, plotIds, costDivision, date, currency, measurementStandard } = draft
-  const details = { ...costsOf(draft), ...own[type]?.write(draft) }
-  return {
-    type,
-    activityTotal: activityTotal(details),
-    plotIds: [...plotIds],
-    costDivision,
-    ...given({ currency, measurementStandard }),
-    activityDate: date,
-    plotId,
-    transactionType,
-    ...details,
-    version: 2,
-  }
-}
-
-/** The text key of what keeps an entry from being saved. */
-export function faultOf(record: ActivityRecord): string | undefined {
-  if (!record.plotIds.length && !record.farmLevelActivity) return 'activity_create_activity_no_plots_selected_error'
-  if (!record.costDivision) return 'activity_create_activity_no_cost_division_selected_error'
-  if (sameDay(record.estimatedHarvestDate, record.activityDate))
-    return 'activity_create_activity_transplantation_sowing_date_same_error'
-  return record.type === 'CROP_SALE' ? feeFault(record) : undefined
 }

@@ -52,6 +52,14 @@ describe('correcting an entry', () => {
     ])
   })
 
+  it('leaves an item alone that names no lots, until its amount is changed', () => {
+    const older = { ...used('urea', 'u1', 9), stocksInvolved: [] }
+    const [row] = pickerRows(stock, [older], 'SI')
+    expect([available(row!, 'KILO_GRAM'), usedStock([row!])]).toEqual([9, [older]])
+    const [changed] = usedStock([{ ...row!, quantity: '3' }])
+    expect(changed!.stocksInvolved).toMatchObject([{ stockId: 'u2', quantity: 3 }])
+  })
+
   it('draws on the same lots again', () => {
     const again = usedStock(rows)
     expect(again.map(({ stocksInvolved }) => stocksInvolved)).toEqual([

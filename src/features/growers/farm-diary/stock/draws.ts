@@ -19,6 +19,8 @@ export interface PickerRow {
   /** As typed. */
   quantity: string
   unit: StockUnit
+  /** As an entry has it that names no lots: nothing of it can go back into the store. */
+  withoutLots?: UsedStock
 }
 
 /** An item stands there twice when there is some by weight and some by volume. */
@@ -28,8 +30,10 @@ const keyOf = (itemId: string, type: MeasurementType) => `${itemId}-${type}`
 export const unitsOf = (standard: MeasurementStandard, type: MeasurementType) =>
   unitsToBuy(standard, 'FERTILIZERS').filter((unit) => measurementTypeOf(unit) === type)
 
-export const available = ({ lots }: Pick<PickerRow, 'lots'>, unit: StockUnit) =>
-  withoutNoise(lots.reduce((sum, { quantity }) => sum + (quantity[unit] ?? 0), 0))
+export function available({ lots, withoutLots }: Pick<PickerRow, 'lots' | 'withoutLots'>, unit: StockUnit) {
+  const inStore = withoutNoise(lots.reduce((sum, { quantity }) => sum + (quantity[unit] ?? 0), 0))
+  return withoutLots?.unit === unit ? Math.max(inStore, withoutLots.quantity) : inStore
+}
 
 /** What an entry took from a lot, as a lot. */
 function lotOf(draw: LotDraw, type: MeasurementType, standard: MeasurementStandard): Lot {
@@ -85,6 +89,7 @@ export function pickerRows(
       lots: lotsWith(taken, known?.lots ?? []),
       isPicked: true,
       quantity: String(quantity),
+      withoutLots: entry.stocksInvolved.length ? undefined : entry,
     }
   })
   return [...picked, ...stock.filter(({ key }) => !picked.some((row) => row.key === key))]
@@ -117,8 +122,9 @@ export function drawFrom(lots: readonly Lot[], amount: number, unit: StockUnit):
 
 export const totalCostOf = (costs: readonly { cost: number }[]) => costs.reduce((sum, { cost }) => sum + (cost || 0), 0)
 
-function drawn({ name, type, itemId, lots, quantity: typed, unit }: PickerRow): UsedStock {
+function drawn({ name, type, itemId, lots, quantity: typed, unit, withoutLots }: PickerRow): UsedStock {
   const quantity = Number(typed)
+  if (withoutLots?.quantity === quantity && withoutLots.unit === unit) return withoutLots
   const stocksInvolved = drawFrom(lots, quantity, unit)
   return { name, measurement: type, itemId, quantity, unit, stocksInvolved, cost: totalCostOf(stocksInvolved) }
 }
@@ -126,11 +132,12 @@ function drawn({ name, type, itemId, lots, quantity: typed, unit }: PickerRow): 
 /** What was picked, as the entry keeps it. */
 export const usedStock = (rows: readonly PickerRow[]) => rows.filter(({ isPicked }) => isPicked).map(drawn)
 
-/** What an entry uses already, by what the lots hold and cost now. */
+/** What an entry uses already, by what the lots hold and cost now. Where they hold too little, it is for the user to change. */
 export const drawnAnew = (used: readonly UsedItem[], rows: readonly PickerRow[]) =>
   used.map((item) => {
     const row = !item.isNew && rows.find(({ key }) => key === keyOf(item.itemId, item.measurement))
-    return row ? drawn({ ...row, quantity: String(item.quantity), unit: item.unit }) : item
+    const isEnough = row && item.quantity <= available(row, item.unit) + HAIR
+    return isEnough ? drawn({ ...row, quantity: String(item.quantity), unit: item.unit }) : item
   })
 
 /** Rows for a new answer of the store, with what was chosen and typed in the old ones. */

@@ -75,3 +75,15 @@ it('reckons anew what was saved before the stock came', async () => {
   expect(used()).toEqual([['urea', 1, 120]])
   expect(picker.rows.value[0]!.lots[0]!.quantity.KILO_GRAM).toBe(5)
 })
+
+it('never takes less from the store than the entry says, when others have used it meanwhile', async () => {
+  const { picker, arrive, used } = correct()
+  await arrive()
+  picker.rows.value[0]!.quantity = '5'
+  picker.save()
+  answer({ getInventoryStock: [inStock('urea', 'u1', 1)] as StockGroupRecord[] })
+  await picker.stock.reload()
+  await flushPromises()
+  expect(picker.rows.value[0]!.lots[0]!.quantity.KILO_GRAM).toBe(3)
+  expect(used()[0]).toEqual(['urea', 5, 600])
+})

@@ -40,7 +40,7 @@ export function useStockPicker(block: StockBlock) {
       const offered = pickerRows(groups ?? [], taken, standard.value)
       rows.value = withChoices(offered, rows.value)
       // What is only chosen so far stays out of the entry.
-      if (groups && taken.length) keep(drawnAnew(saved.value, offered))
+      if (groups && saved.value.length) keep(drawnAnew(saved.value, offered))
     },
     { immediate: true },
   )

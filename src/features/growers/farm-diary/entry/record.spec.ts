@@ -2,7 +2,8 @@ import { describe, expect, it, test } from 'vitest'
 import type { ActivityRecord, ActivityType } from '@/backend/records'
 import { activities, storedActivity } from '~demo/world'
 import { hasForm } from './activityTypes'
-import { draftOf, faultOf, newDraft, recordOf, type Draft } from './draft'
+import { draftOf, newDraft, type Draft } from './draft'
+import { faultOf, recordOf } from './record'
 
 const typed = (type: ActivityType, entries: Partial<Draft> = {}) =>
   recordOf(newDraft({ type, plotId: 'plot', ...entries }))
