@@ -63,3 +63,8 @@ export function unitsToBuy(standard: string | undefined, type: InventoryType | u
   if (!type) return []
   return type === 'SAPLINGS' ? ['TRAYS', 'SAPLINGS'] : offered[standardOf(standard)][type]
 }
+
+/** Units to choose from. What was entered in another one can stay in it. */
+export const unitsWith = <Unit extends string>(entered: Unit, offered: readonly Unit[]): Unit[] => [
+  ...new Set([...offered, entered]),
+]
