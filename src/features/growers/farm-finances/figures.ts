@@ -5,7 +5,7 @@ interface Dated {
   activityDate?: Date
 }
 
-const dayOf = ({ activityDate }: Dated) => formatAs('MMMM DD, YYYY', activityDate) ?? ''
+const dayOf = ({ activityDate }: Dated) => formatAs('MMMM DD, YYYY', activityDate) ?? '—'
 
 /** Entries by their day, in the order given. */
 export function byDay<T extends Dated>(entries: readonly T[]): { day: string; entries: T[] }[] {
@@ -21,8 +21,9 @@ export function figuresOf<T extends Dated>(entries: readonly T[], amount: (entry
   return { total: total.toFixed(2), average: total ? (total / days).toFixed(2) : '0', days }
 }
 
-/** What each day from the first to the last entry amounts to; days without an entry are 0. */
-export function sumsByDay<T extends Dated>(entries: readonly T[], amount: (entry: T) => number) {
+/** What each day from the first to the last entry amounts to; days without an entry are 0. An entry may lack its day. */
+export function sumsByDay<T extends Dated>(all: readonly T[], amount: (entry: T) => number) {
+  const entries = all.filter(({ activityDate }) => activityDate)
   const first = entries[0]?.activityDate
   const last = entries.at(-1)?.activityDate
   if (!first || !last) return []

@@ -66,7 +66,8 @@ test('days with entries make the average; the chart shows those between, too', (
   const sum = (entry: { sum: number }) => entry.sum
   expect(figuresOf(entries, sum)).toEqual({ total: '300.00', average: '150.00', days: 2 })
   expect(figuresOf([], sum)).toEqual({ total: '0.00', average: '0', days: 0 })
-  expect(sumsByDay(entries, sum).map((of) => of.sum)).toEqual([150, 0, 0, 150])
+  const undated = { activityDate: undefined!, sum: 70 }
+  expect(sumsByDay([undated, ...entries, undated], sum).map((of) => of.sum)).toEqual([150, 0, 0, 150])
 })
 
 test('a first day after the last one moves the last one, in one request', () => {
