@@ -6,9 +6,11 @@ export interface IrrigationSystemDetails {
   flow_meter?: number
 }
 
+export type IrrigationStatus = 'STOPPED' | 'IRRIGATING' | 'INTERRUPTED' | 'START_QUEUED' | 'STOP_QUEUED'
+
 /** Times in milliseconds, amounts in litres. */
 export interface IrrigationStatusRecord {
-  status?: 'STOPPED' | 'IRRIGATING' | 'INTERRUPTED' | 'START_QUEUED' | 'STOP_QUEUED'
+  status?: IrrigationStatus
   pastIrrigationData?: { startTime?: Date; duration?: number; volume?: number }
   currentSessionData?: {
     type?: 'TIME' | 'VOLUME'

@@ -1,4 +1,5 @@
 import { formatAs, today } from '@/format'
+import { tCrop } from '@/texts'
 import type { CommodityRecord, MarketPriceRecord, MarketPrices, MarketRecord } from './backend'
 
 export interface Commodity {
@@ -29,6 +30,13 @@ const crops: Record<string, string> = {
 
 export const cropOf = (commodity: string) =>
   Object.hasOwn(crops, commodity) ? `KIRVO_CROP_${crops[commodity]!}` : undefined
+
+/** In the reader's language, where the app knows the crop. */
+export function commodityName(commodity: string): string {
+  const crop = cropOf(commodity)
+  const name = crop && tCrop(crop)
+  return name && name !== crop ? name : commodity
+}
 
 const MONTHS = 12
 const monthOf = (date: Date) => formatAs('MMMM YYYY', date) ?? ''

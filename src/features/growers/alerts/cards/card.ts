@@ -10,7 +10,7 @@ const price: Say = (alert) => {
   const markets = (alert.inMarkets ?? []).map(({ district, market }) => `${district} - ${market}`).join(', ')
   return words(
     `__commodity__${variety} ${t('page_alert_price_reached')} __comparator__ Rs.__price__ ${t('page_alert_per_quintal')} ${t('page_alert_in')} __markets__`,
-    { ...valuesOf(alert), comparator: alert.comparator?.toLowerCase(), markets },
+    { ...valuesOf(alert), comparator: String(alert.comparator ?? '').toLowerCase(), markets },
   )
 }
 
@@ -84,7 +84,7 @@ export interface AlertCard {
 const pictures = { pest: PEST, disease: DISEASE }
 
 function draw(alert: AlertRecord, older: boolean): Omit<AlertCard, 'place'> {
-  const { type } = alert
+  const { type = '' } = alert
   if (type === 'PEST_V2_ALERT') return { picture: isInsect(alert) ? PEST : DISEASE, text: pestV2(alert) }
   const subject = alertSubject(type)
   if (subject) return { picture: pictures[subject], text: alertAdvisory(type, alert, older) }

@@ -49,7 +49,7 @@ export const irrigation: Say = (alert) => {
   const values = { ...valuesOf(alert), time: withIrrigationFramework ? option : options }
   if (withIrrigationFramework) {
     const text = framework(message)
-    return isReadable(text) ? words(text, values) : undefined
+    return words(isReadable(text) ? text : t('alert_irrigation_advice_did_not_load'), values)
   }
   if (!isReadable(message)) return undefined
   const place = `<span class="text-alert">${t('page_alerts_smart_irrigation_in')} __plotName__, __farmName__</span>`

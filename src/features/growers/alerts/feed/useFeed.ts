@@ -1,5 +1,5 @@
 import { onScopeDispose, watch } from 'vue'
-import { call, collection, userId } from '@/backend'
+import { call, collection, sameValue, userId } from '@/backend'
 import { aMoment, LIMITS } from '@/limits'
 import { showError } from '@/notices'
 import { go } from '@/session'
@@ -50,6 +50,25 @@ export function useFeed() {
   const tellSeen = () => void mark(call('markAllAsSeen')).catch(() => {})
   tellSeen()
 
+  /** Marked from here: an answer that was on its way meanwhile doesn't know it yet. */
+  const readHere = new Set<string>()
+  const withMarks = (alert: AlertRecord) => (readHere.has(String(alert._id)) ? { ...alert, read: true } : alert)
+
+  /** Everything up to the first page that holds nothing new or changed; what is older comes when one scrolls there. */
+  async function findChanges() {
+    const known = new Map(items.value.map((alert) => [String(alert._id), alert]))
+    const last = String(items.value.at(-1)?._id)
+    const found: AlertRecord[] = []
+    for (let page = 0; isOpen(); page++) {
+      const alerts = await fetchPage(page)
+      const end = alerts.findIndex(({ _id }) => String(_id) === last)
+      found.push(...(end < 0 ? alerts : alerts.slice(0, end + 1)))
+      const isOver = alerts.every((alert) => sameValue(known.get(String(alert._id)), withMarks(alert)))
+      if (isOver || end >= 0 || alerts.length < SIZE) break
+    }
+    return found
+  }
+
   let comparing = false
   let again = false
   /** Brings what has changed since the pages were fetched; without an answer they stay as they are. */
@@ -58,11 +77,8 @@ export function useFeed() {
     if (comparing || !items.value.length) return
     comparing = true
     try {
-      for (let page = 0; isOpen() && page * SIZE < items.value.length; page++) {
-        const found = await fetchPage(page)
-        const known = new Set(items.value.map(({ _id }) => String(_id)))
-        if (isOpen()) pages.update(page ? found.filter(({ _id }) => known.has(String(_id))) : found)
-      }
+      const found = await findChanges()
+      if (isOpen()) pages.update(found.map(withMarks))
     } catch {
       // the next change or visit tells
     } finally {
@@ -87,14 +103,22 @@ export function useFeed() {
   return {
     pages,
     open(alert: AlertRecord) {
-      pages.change(alert._id, { read: true })
-      mark(call('markasread', alert._id)).catch(compare)
+      const id = String(alert._id)
+      readHere.add(id)
+      pages.change(id, { read: true })
+      mark(call('markasread', alert._id)).catch(() => {
+        readHere.delete(id)
+        void compare()
+      })
       const target = targetOf(alert)
       if (target) void go(target)
     },
     markAllRead() {
-      pages.update(items.value.map((alert) => ({ ...alert, read: true })))
+      const marked = items.value.filter(({ read }) => !read).map(({ _id }) => String(_id))
+      for (const id of marked) readHere.add(id)
+      pages.update(items.value.map(withMarks))
       mark(call('markAllAsRead')).catch((error) => {
+        for (const id of marked) readHere.delete(id)
         showError(error)
         void compare()
       })

@@ -141,14 +141,50 @@ test('nothing goes out over a dead line, and after the cut the controller tells 
   expect(text()).toContain('Stop irrigation')
 })
 
-test('a start whose sheet was closed before it went out opens no valve', async () => {
+test('a start whose sheet was closed before it went out opens no valve, and says nothing', async () => {
   const { press, irrigate } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
   const sign = later<IrrigationStatusRecord>()
   answer({ [STATUS]: () => sign.promise })
   await irrigate()
   document.querySelector<HTMLButtonElement>('.bottom-sheet .close')!.click()
+  toast.value = undefined
   sign.give({ status: 'STOPPED' })
   await settled()
-  expect([callsOf(START), toast.value?.message]).toEqual([[], expect.stringContaining('Nothing was sent')])
+  expect([callsOf(START), toast.value]).toEqual([[], undefined])
+})
+
+test('water that runs already is not started once more', async () => {
+  const { press, irrigate, text } = await open({ status: 'STOPPED' })
+  await press('Start irrigation')
+  answer({ [STATUS]: { status: 'IRRIGATING' } })
+  await irrigate()
+  expect([callsOf(START), toast.value?.message]).toEqual([[], expect.stringContaining('already')])
+  expect(text()).toContain('Stop irrigation')
+})
+
+test('an accepted start is starting until the status follows, or a minute has passed', async () => {
+  const { press, irrigate, text } = await open({ status: 'STOPPED' })
+  const start = async () => {
+    await press('Start irrigation')
+    await irrigate()
+    expect(text()).toContain('is starting')
+  }
+  await start()
+  await vi.advanceTimersByTimeAsync(61_000)
+  expect(text()).toContain('Start irrigation')
+
+  await start()
+  answer({ [STATUS]: { status: 'IRRIGATING' } })
+  await vi.advanceTimersByTimeAsync(6_000)
+  expect([callsOf(START).length, text()]).toEqual([2, expect.stringContaining('Stop irrigation')])
+})
+
+test('a controller that does not answer can still be told to start, while the line lives', async () => {
+  const { press, irrigate } = await open({ status: 'STOPPED' })
+  await press('Start irrigation')
+  answer({ [STATUS]: () => new Promise(() => {}), getHashOfLanguage: [] })
+  await irrigate()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(callsOf(START)).toHaveLength(1)
 })

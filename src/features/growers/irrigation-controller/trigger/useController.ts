@@ -3,10 +3,29 @@ import { callNow, connectionStatus, LineError, NO_ANSWER } from '@/backend'
 import { now } from '@/format'
 import { patiently } from '@/notices'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
-import type { IrrigationOrder, IrrigationStatusRecord, IrrigationSystemDetails, Outcome } from '../backend'
+import type {
+  IrrigationOrder,
+  IrrigationStatus,
+  IrrigationStatusRecord,
+  IrrigationSystemDetails,
+  Outcome,
+} from '../backend'
 import { sayFailed, sayRefused } from '../says'
 
 const EVERY = 25_000
+const EVERY_WHILE_STARTING = 5_000
+/** So long an accepted start may take to show in the status. */
+const STARTS_WITHIN = 60_000
+/** Then a controller is silent, whatever the line does. */
+const ANSWERS_WITHIN = 8_000
+
+/** What speaks against one more start. */
+const OBSTACLES: Partial<Record<IrrigationStatus, string>> = {
+  IRRIGATING: 'irrigation_runs_already_error',
+  START_QUEUED: 'irrigation_integration_start_delay_message',
+  STOP_QUEUED: 'irrigation_integration_stop_delay_message',
+  INTERRUPTED: 'irrigation_integration_interrupted_irrigation_message',
+}
 
 /**
  * What a plot's controller says, and the orders to it. Only the controller knows whether water runs: its status is
@@ -18,6 +37,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   const silent = ref(false)
   /** An order has gone out, and the controller has not said since what became of it. */
   const unsure = ref(false)
+  /** A start was accepted, and the status doesn't show it yet. */
+  const isStarting = ref(false)
   const busy = ref(false)
   const isSheetOpen = ref(false)
   const success = ref<string>()
@@ -50,15 +71,24 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     if (answer) {
       status.value = answer
       unsure.value = false
+      if (answer.status !== 'STOPPED') isStarting.value = false
     }
     return heard
   }
 
-  const isMoving = computed(() => unsure.value || (!!status.value && status.value.status !== 'STOPPED'))
-  watch(isMoving, (moving, _, onCleanup) => {
-    if (!moving) return
-    const timer = setInterval(() => void (reading || read()), EVERY)
+  const asksEvery = computed(() => {
+    if (isStarting.value) return EVERY_WHILE_STARTING
+    return unsure.value || (status.value && status.value.status !== 'STOPPED') ? EVERY : undefined
+  })
+  watch(asksEvery, (pause, _, onCleanup) => {
+    if (!pause) return
+    const timer = setInterval(() => void (reading || read()), pause)
     onCleanup(() => clearInterval(timer))
+  })
+  watch(isStarting, (waits, _, onCleanup) => {
+    if (!waits) return
+    const timer = setTimeout(() => (isStarting.value = false), STARTS_WITHIN)
+    onCleanup(() => clearTimeout(timer))
   })
   // After a cut anything may have happened.
   watch(connectionStatus, (line) => void (line === 'connected' && read()))
@@ -74,13 +104,16 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     void read()
   }
 
-  async function order(send: () => Promise<Outcome | undefined>, done: string) {
+  async function order(send: () => Promise<Outcome | undefined>, done: string, accepted = askWhatHappened) {
     forgetQuestions()
     try {
       const outcome = await patiently(send()).finally(() => (isSheetOpen.value = false))
       if (outcome?.status === 'failure') return sayRefused(outcome.reason)
-      askWhatHappened()
-      if (outcome?.status !== 'success') return sayRefused(outcome?.reason ?? 'irrigation_order_without_answer')
+      if (outcome?.status !== 'success') {
+        askWhatHappened()
+        return sayRefused(outcome?.reason ?? 'irrigation_order_without_answer')
+      }
+      accepted()
       // Not before the sheet is gone.
       await nextTick()
       if (isOpen()) success.value = done
@@ -102,9 +135,25 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     }
   }
 
+  /** Over a dead line the order could wait and open the valve later: it goes out only after a sign of life. */
+  async function lineLives() {
+    const silence = new Promise<undefined>((resolve) => setTimeout(resolve, ANSWERS_WITHIN))
+    const heard = await Promise.race([read(), silence])
+    // It may be the controller alone that is silent. Then the server still answers for itself.
+    const isAlive =
+      heard ??
+      (await callNow('getHashOfLanguage').then(
+        () => true,
+        () => false,
+      ))
+    return isAlive && connectionStatus.value === 'connected'
+  }
+
   return {
     identifier,
-    status,
+    status: computed((): IrrigationStatusRecord | undefined =>
+      isStarting.value && status.value?.status === 'STOPPED' ? { status: 'START_QUEUED' } : status.value,
+    ),
     silent,
     unsure,
     isSheetOpen,
@@ -126,13 +175,22 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       }),
 
     async start(wanted: Omit<IrrigationOrder, 'triggeredOn'>) {
-      // Over a dead line the order could wait and open the valve later: it goes out only after a sign of life.
-      const isAlive = (await patiently(read())) && connectionStatus.value === 'connected'
-      if (!isAlive || !isOpen() || !isSheetOpen.value) return sayRefused('not_sent_error')
+      const isAlive = await lineLives()
+      if (!isOpen() || !isSheetOpen.value) return
+      if (!isAlive) return sayRefused('not_sent_error')
+      const obstacle = OBSTACLES[status.value?.status ?? 'STOPPED']
+      if (obstacle) {
+        isSheetOpen.value = false
+        return sayRefused(obstacle)
+      }
       await order(
         () =>
           callNow('irrigationIntegration.startPlotIrrigation', plotId, identifier, { ...wanted, triggeredOn: now() }),
         'irrigation_integration_modal_start_success_label',
+        () => {
+          isStarting.value = true
+          void read()
+        },
       )
     },
 
