@@ -2,7 +2,6 @@ import { computed } from 'vue'
 import { settings } from '@/backend'
 import { convertReading, convertValueByParam, getUnitOfSensor, type RainfallUnit } from '@/format'
 import { customer } from '@/session'
-import { t } from '@/texts'
 
 /** In what the customer in context measures rain. */
 export const rainfallUnit = computed<RainfallUnit>(
@@ -23,10 +22,3 @@ export const readingNumber = (code: string, raw: unknown) => {
 }
 
 export const shownUnit = (code: string) => getUnitOfSensor(code, rainfallUnit.value)
-
-/** How money is written: in rupees, if nothing else is said. */
-export const currencyLabelOf = (currency: string | undefined) =>
-  t(currency === 'USD' ? 'activity_currency_usd_label' : 'activity_currency_inr_symbol')
-
-/** How this customer's money is written. */
-export const currencyLabel = computed(() => currencyLabelOf(customer.value?.internationalization?.currencyType))

@@ -9,4 +9,4 @@ export const fetchPasswordChange = () => void load().catch(() => {})
 
 export const openPasswordChange = () => showDialog(PasswordChange)
 
-export { default as AddEmailDialog } from './AddEmailDialog.vue'
+export const AddEmailDialog = onDemand(() => import('./AddEmailDialog.vue'))

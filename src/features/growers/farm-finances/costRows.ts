@@ -2,7 +2,7 @@ import type { ActivityRecord, LabourDetails, MachineDetails, UsedItem } from '@/
 import { asNumber } from '@/format'
 import { unitName } from '@/format/stockText'
 import { t } from '@/texts'
-import { currencyLabel } from '@/ui/readings'
+import { currencyLabel } from '@/ui/money'
 import { money, plain } from './money'
 
 export interface Row {

@@ -1,5 +1,5 @@
 import { asNumber, withoutNoise } from '@/format'
-import { currencyLabel } from '@/ui/readings'
+import { currencyLabel } from '@/ui/money'
 
 /** An amount as it is held: nothing rounded, and no more digits than it has. */
 export const plain = (amount: unknown) => String(withoutNoise(asNumber(amount) || 0))

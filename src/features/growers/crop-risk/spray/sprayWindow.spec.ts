@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import type { DeltaTSlot } from '@/features/growers/plot-visit'
+import { spraySlots, sprayVerdict } from './deltaT'
 import { sprayAnswer, sprayHours, type SprayStatus } from './sprayWindow'
 
 const now = new Date(2026, 11, 23, 15, 20)
@@ -49,4 +50,18 @@ it.each<[SprayStatus[], string]>([
     return [answer.status, answer.next, answer.time].filter(Boolean).join(' ')
   }
   expect([say(true), say(false)]).toEqual([expected, 'spray_known_from 3 PM'])
+})
+
+it('judges by the present hour, and plans from the third one on', () => {
+  const report = { forecastedDeltaT: { deltaT: slots(0, 24) } }
+  const { present, next } = spraySlots(report, new Date(2026, 11, 23, 10, 30))
+  expect([present, ...next].map((hour) => hour?.time.slice(11))).toEqual(
+    [10, 13, 14, 15, 16, 17].map((hour) => `${hour}:00`),
+  )
+  expect(spraySlots({}, now)).toEqual({ present: undefined, next: [] })
+  expect([{ isSprayable: true }, { sprayStatus: 'MAYBE' as const }, {}].map(sprayVerdict)).toEqual([
+    'YES',
+    'MAYBE',
+    'NO',
+  ])
 })

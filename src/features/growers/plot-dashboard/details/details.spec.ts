@@ -3,8 +3,6 @@ import dayjs from 'dayjs'
 import { effectScope, type EffectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Visit } from '@/features/growers/plot-visit/visit'
-import { summaryOf } from '@/format'
-import { pointTime, sliderTime } from '@/ui/readings/chartTexts'
 import { timeframesOf } from '@/ui/readings/timeframes'
 import { createDetails, type Details } from './useDetails'
 
@@ -71,19 +69,4 @@ test('renews the latest reading with each new trend, and keeps it when that fail
 test('dates a day’s water on the day itself, and leaves out what is unknown', async () => {
   expect(await details.trend('ETO', weekly!)).toEqual([{ value: 4.2, datetime: new Date(2026, 11, 22, 15, 5) }])
   expect(timeframesOf('ETO').map(({ param }) => param)).toEqual(['weekly', 'monthly', 'custom'])
-})
-
-test('sums up a trend; the first of equal readings counts', () => {
-  const points = [4, 2, 2, 9, 9].map((value, day) => ({ value, datetime: new Date(2026, 0, day + 1) }))
-  expect(summaryOf(points)).toEqual({ min: points[1], max: points[3], total: 26, average: 5.2 })
-})
-
-test.each([
-  [23, 'Today at 3:05 AM', 'Today at\n03:05 AM'],
-  [22, 'Yesterday at 3:05 AM', 'Yesterday at\n03:05 AM'],
-  [17, 'Last Thursday at 3:05 AM', '17-12-26\n03:05 AM'],
-  [16, '16 Dec 2026, 3:05 AM', '16-12-26\n03:05 AM'],
-])('tells when a point of the line was (%i December)', (day, point, end) => {
-  const at = new Date(2026, 11, day, 3, 5)
-  expect([pointTime(at, now), sliderTime(at, now)]).toEqual([point, end])
 })

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { spraySlots, sprayVerdict } from '@/features/growers/crop-risk/spray/deltaT'
 import { etoRows, vpdRows } from './derived'
 import { adviceAge, dripRunTime } from './irrigation'
 
@@ -27,16 +26,4 @@ test('an irrigation advice is old after a day, and its time is told in hours and
   const age = (hours: number) => adviceAge(new Date(at(12).getTime() - hours * 3_600_000), at(12))
   expect([age(-1), age(12), age(30), age(50)]).toEqual([undefined, undefined, '1 day', '2 days'])
   expect([0, 45, 60, 90].map(dripRunTime)).toEqual(['', '45 Min', '1 Hr ', '1 Hr 30 Min'])
-})
-
-test('spraying is judged by the present hour and planned from the third one on', () => {
-  const forecastedDeltaT = { deltaT: hours.map((time) => ({ time, deltaT: 5 })) }
-  const { present, next } = spraySlots({ forecastedDeltaT }, at(10, 30))
-  expect([present?.time, next[0]?.time, next[4]?.time, next.length]).toEqual([hours[10], hours[13], hours[17], 5])
-  expect(spraySlots({}, at(10))).toEqual({ present: undefined, next: [] })
-  expect([{ isSprayable: true }, { sprayStatus: 'MAYBE' as const }, {}].map(sprayVerdict)).toEqual([
-    'YES',
-    'MAYBE',
-    'NO',
-  ])
 })
