@@ -3,8 +3,12 @@ import { sent, useUnsaved } from '@/notices'
 
 const EDITED: InjectionKey<() => void> = Symbol('edited')
 
-/** Knows whether a form holds entries that the backend has not taken. Its own events and its fields tell. */
+/**
+ * Knows whether a form holds entries that the backend has not taken. Its own events and its fields tell; what a form
+ * inside it takes is an entry, too.
+ */
 export function provideEdits(form: () => Element | null) {
+  const around = inject(EDITED, undefined)
   const isEdited = ref(false)
   const forget = () => void (isEdited.value = false)
   function noteEdit() {
@@ -13,7 +17,11 @@ export function provideEdits(form: () => Element | null) {
   }
   provide(EDITED, noteEdit)
   useUnsaved(() => isEdited.value, form)
-  return { noteEdit, noteSending: () => void sent.add(forget) }
+  function noteSending() {
+    sent.add(forget)
+    around?.()
+  }
+  return { noteEdit, noteSending }
 }
 
 /** For a field whose choice is made elsewhere, where the form hears nothing of it. */

@@ -53,7 +53,8 @@ async function closeTop() {
   if (stack.includes(top)) top.close()
 }
 
-async function leavePage(leave: () => unknown) {
+/** What was entered on the page goes with it: the user is asked. */
+export async function leavePage(leave: () => unknown) {
   if (await mayLose()) leave()
 }
 
