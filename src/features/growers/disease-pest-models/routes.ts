@@ -13,6 +13,7 @@ export default [
     name: 'diesease-prediction-crop',
     back: 'diesease-prediction',
     page: 'predictionModelForCrops',
+    ofToday: true,
     load: () => import('./diseases/CropDiseasesPage.vue'),
   },
   {
@@ -27,6 +28,7 @@ export default [
     name: 'pest-detection-crop',
     back: 'pest-detection',
     page: 'pestDetectionModelForCrops',
+    ofToday: true,
     load: () => import('./pests/CropPestsPage.vue'),
   },
   {
@@ -49,6 +51,7 @@ export default [
     name: 'pest-prediction-crop',
     back: '/pest-detection',
     page: 'pestPredictionTrackingModelCrop',
+    ofToday: true,
     load: () => import('./tracking/TrackedPestsPage.vue'),
   },
   {
@@ -78,6 +81,7 @@ export default [
     name: 'pest-models-v2-crop',
     back: '/pest-models-v2/PEST',
     page: 'PestDetectionV2CropModel',
+    ofToday: true,
     load: () => import('./second-framework/CropModelsV2Page.vue'),
   },
 ] satisfies AreaRoute[]

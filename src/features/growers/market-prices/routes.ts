@@ -7,6 +7,7 @@ export default [
     title: 'market_prices_heading',
     topLevel: true,
     page: 'MarketPrices',
+    ofToday: true,
     load: () => import('./MarketPricesPage.vue'),
   },
 ] satisfies AreaRoute[]

@@ -14,6 +14,7 @@ export default [
     name: 'crop-growth-stage',
     title: 'crop_growth_details_page_title',
     page: 'CropGrowthStages',
+    ofToday: true,
     load: () => import('./stages/CropGrowthStages.vue'),
   },
 ] satisfies AreaRoute[]
