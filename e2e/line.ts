@@ -60,6 +60,8 @@ const busy = { error: 503, reason: 'The server is busy' }
 /** Stands between a page and the backend. */
 export async function followLine(page: Page): Promise<Line> {
   const awaited = new Map<unknown, string>()
+  /** Calls with which a page began: made again they are no additions. */
+  const first = new Set<string>()
   page.on('request', (request) => awaited.set(request, request.url()))
   page.on('requestfinished', (request) => awaited.delete(request))
   page.on('requestfailed', (request) => awaited.delete(request))
@@ -84,7 +86,8 @@ export async function followLine(page: Page): Promise<Line> {
     app.onMessage((text) => {
       const { msg, id, name, method = name } = JSON.parse(String(text))
       if (msg !== 'method' && msg !== 'sub') return backend.send(text)
-      if (line.heard && !ALWAYS.has(method)) line.additions.add(method)
+      if (!line.heard) first.add(method)
+      else if (!ALWAYS.has(method) && !first.has(method)) line.additions.add(method)
       if (!line.trouble || ALWAYS.has(method) || (line.only ?? method) !== method) {
         awaited.set(id, method)
         return backend.send(text)
