@@ -51,7 +51,7 @@ test.each([
   expect(document.body.classList.contains('modal-opened')).toBe(false)
 })
 
-test('only the video falls back to English', async () => {
+test('video and links fall back to English', async () => {
   const dialog = await open(
     Promise.resolve({
       videos: { en: 'https://video.example/watch?v=abc-DEF_123', hi: 'https://video.example/watch?v=abc-DEF_999' },
@@ -64,7 +64,7 @@ test('only the video falls back to English', async () => {
   expect(document.querySelector('iframe')?.getAttribute('src')).toBe('about:blank#abc-DEF_123')
 
   button('See my plots').click()
-  expect(go).not.toHaveBeenCalled()
+  expect(go).toHaveBeenCalledWith('/dashboard')
   button('Open the planner').click()
   expect(go).toHaveBeenCalledWith('/crop-planner?plot=1')
   expect(uses()).toEqual(['learnMore', 'primaryCTA', 'secondaryCTA'])

@@ -4,6 +4,13 @@ const TAGS = `p br hr h1 h2 h3 h4 b strong i em u s a blockquote ul ol li table 
   figure figcaption img iframe div span`.split(/\s+/)
 const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'allowfullscreen']
 
+/** Older texts hold some more. Anything else between angle brackets was typed by somebody. */
+const MARKUP = new RegExp(
+  `</?(${[...TAGS, 'font', 'center', 'small', 'sub', 'sup', 'pre', 'code'].join('|')})(\\s[^<>]*)?/?>`,
+  'i',
+)
+export const hasMarkup = (text: string) => MARKUP.test(text)
+
 /**
  * Where a frame may lead: to a secure page of another site. A page of ours inside it could do whatever its reader may
  * do. Older texts leave the "https:" out.

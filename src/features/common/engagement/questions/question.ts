@@ -16,11 +16,16 @@ export const kindOf = ({ type }: FeedbackQuestion): Kind | undefined =>
   Object.hasOwn(KINDS, type) ? KINDS[type] : undefined
 
 const underWay = new Set<Promise<unknown>>()
+/** A refusal counts as under way until it could be read. */
+const READ_AFTER = 5000
 
 /** Sends an answer that needs no entries: its question is gone meanwhile, and a refusal is only told. */
 export function send(answer: Promise<unknown>) {
   const sent = patiently(answer)
-    .catch(showError)
+    .catch((error) => {
+      showError(error)
+      return new Promise((read) => setTimeout(read, READ_AFTER))
+    })
     .finally(() => underWay.delete(sent))
   underWay.add(sent)
 }
