@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { call } from '@/backend'
-import { pathTo } from '@/format'
+import { pathTo } from '@/format/addresses'
 import { now } from '@/format/now'
 import { mayInterrupt } from '@/notices'
 import { customer, hasAccess, isOnboarded, user } from './account'
