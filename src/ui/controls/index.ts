@@ -4,6 +4,7 @@ import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
 import FieldError from './FieldError.vue'
 import Icon from './Icon.vue'
+import IconButton from './IconButton.vue'
 import Input from './Input.vue'
 import Radio from './Radio.vue'
 import SelectBox from './SelectBox.vue'
@@ -21,6 +22,7 @@ export const controls = {
   FieldError,
   FormGroup,
   Icon,
+  IconButton,
   Input,
   InputWithValidation,
   Radio,
