@@ -20,6 +20,8 @@ function fault(source, file) {
   if (ORDER.indexOf(other) > ORDER.indexOf(layer)) return `${layer} stands below ${other} and must not know it.`
   if (layer === 'features' && other === 'features' && (otherGroup !== group || otherArea !== area) && inside.length)
     return 'Reach another area through its index.ts.'
+  if (layer === 'features' && other === 'features' && group === 'common' && ['growers', 'staff'].includes(otherGroup))
+    return 'What both sides use knows neither.'
   return undefined
 }
 
