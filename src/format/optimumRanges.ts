@@ -3,6 +3,20 @@ import type { OptimumRangeBand } from './bands'
 import type { DateLike } from './dates'
 import { minute } from './now'
 
+/** By which property the ranges of a sensor are kept. Soil moisture has some for each depth. */
+export const rangeProperties: Readonly<Partial<Record<string, string>>> = {
+  TC: 'temperature',
+  HUM: 'humidity',
+  SOILTC: 'soil_temperature',
+  SOIL_B: 'primary_soil_moisture',
+  SOIL_C: 'secondary_soil_moisture',
+  VPD: 'vpd',
+  LDR: 'solar_intensity',
+  LW: 'leaf_wetness',
+  LUX: 'lux',
+  ANE: 'wind_speed',
+}
+
 type Bound = number | 'DEFAULT'
 
 /** The bands of one growth stage, found by growing degree days or by days after transplanting. */

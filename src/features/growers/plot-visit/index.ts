@@ -1,7 +1,6 @@
 export * from './backend'
 export { useLoadOnce, type LoadedOnce } from './loadOnce'
 export * from './entitlementChecks'
-export { sensorToOptimumPropertyMap } from './optimumRange'
 export { createVisit, provideVisit, useVisit, type Visit } from './visit'
 export type { Device } from './visitedPlot'
 export type { Ranges } from './visitedRanges'

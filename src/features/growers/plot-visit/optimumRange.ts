@@ -1,18 +1,6 @@
 import dayjs from 'dayjs'
 import { minute, type OptimumRangeBand, type OptimumRangeStage } from '@/format'
 
-/** By which property the optimum ranges of a sensor are kept. Soil moisture has settings of its own. */
-export const sensorToOptimumPropertyMap: Readonly<Record<string, string | undefined>> = {
-  TC: 'temperature',
-  HUM: 'humidity',
-  SOILTC: 'soil_temperature',
-  VPD: 'vpd',
-  LDR: 'solar_intensity',
-  LW: 'leaf_wetness',
-  LUX: 'lux',
-  ANE: 'wind_speed',
-}
-
 const holds = (start: unknown, end: unknown, value: number) =>
   typeof start === 'number' && typeof end === 'number' && start <= value && value <= end
 

@@ -1,8 +1,8 @@
 import { call, type SensorCode } from '@/backend'
-import type { OptimumRangeBand } from '@/format'
+import { rangeProperties, type OptimumRangeBand } from '@/format'
 import { hasEntitlement } from '@/session'
 import type { LoadedOnce, LoadOnce } from './loadOnce'
-import { rangesOfStage, sensorToOptimumPropertyMap } from './optimumRange'
+import { rangesOfStage } from './optimumRange'
 import type { VisitedPlot } from './visitedPlot'
 
 /** Bands of good and bad readings; `null` where there are none. */
@@ -87,7 +87,7 @@ export function askForRanges(loadOnce: LoadOnce, plotId: string, { plot, transpl
     if (known) return known
     const load = async (anew: boolean): Promise<Ranges> => {
       if (sensor === 'SOIL_B' || sensor === 'SOIL_C') return (await soilMoisture.get(anew))[sensor]
-      const property = sensorToOptimumPropertyMap[sensor]
+      const property = rangeProperties[sensor]
       return property ? rangesOfCrop(property, anew) : null
     }
     const ranges = loadOnce((anew) => load(anew).catch(() => null))

@@ -1,16 +1,8 @@
-import { call, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
+import { call, type DeviceTypeCode, type PlotRecord } from '@/backend'
 import { askForBands, rangeFilter, type OptimumBands } from '@/features/growers/plot-list'
-import { sensorToOptimumPropertyMap } from '@/features/growers/plot-visit'
-import { gaugeBand, type OptimumRangeBand } from '@/format'
 import { showError } from '@/notices'
 import { hasEntitlement, hasIrrigationV2 } from '@/session'
 import { inParts } from '@/ui/inParts'
-
-/** Soil moisture has bands for each depth. */
-const MOISTURE: Partial<Record<SensorCode, string>> = {
-  SOIL_B: 'primary_soil_moisture',
-  SOIL_C: 'secondary_soil_moisture',
-}
 
 const FOR_ALL = {
   cropIdentifier: 'DEFAULT',
@@ -41,9 +33,3 @@ export async function loadBands(
   })
   return inParts([loadAir(), ...(hasIrrigationV2() ? [] : [loadSoilMoisture()])], () => ({ ...found }), meanwhile)
 }
-
-export const bandsOf = (sensor: SensorCode, found?: OptimumBands | null): readonly OptimumRangeBand[] =>
-  found?.bands[MOISTURE[sensor] ?? sensorToOptimumPropertyMap[sensor] ?? ''] ?? []
-
-/** The band that a reading lies in, as it is shown. */
-export const bandOf = (bands: readonly OptimumRangeBand[], shown: string) => gaugeBand(bands, parseFloat(shown))

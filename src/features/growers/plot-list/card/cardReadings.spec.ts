@@ -65,8 +65,8 @@ const asked = () => call.mock.calls.map(([method]) => method).sort()
 test('readings are judged by the present stage of the crop; what is wrong with the soil leaves the air alone', async () => {
   const judged = await load()
   expect(judged.bands).toEqual({
-    temperature: [{ status: 'GOOD', startRange: 0, endRange: 9 }],
-    humidity: [{ status: 'ANY', startRange: 0, endRange: 9 }],
+    TC: [{ status: 'GOOD', startRange: 0, endRange: 9 }],
+    HUM: [{ status: 'ANY', startRange: 0, endRange: 9 }],
   })
   expect(call.mock.calls[1]![1]).toMatchObject({ climaticZoneId: { $in: ['zone', 'DEFAULT'] } })
 

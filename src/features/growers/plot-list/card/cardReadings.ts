@@ -1,6 +1,6 @@
 import type { call, IrrigationAdviceRecord, PlotRecord } from '@/backend'
 import { inParts } from '@/ui/inParts'
-import { sensorMap } from './dials'
+import { dialLabels } from './dials'
 import { askForBands, rangeFilter, type OptimumBands } from './optimumBands'
 
 export interface CardReadings extends OptimumBands {
@@ -19,13 +19,13 @@ interface Wanted {
 
 /** Readings that nothing is known to measure against: they show all the same. */
 const UNJUDGED: CardReadings = {
-  bands: Object.fromEntries(Object.values(sensorMap).map(({ property }) => [property, []])),
+  bands: Object.fromEntries(Object.keys(dialLabels).map((sensor) => [sensor, []])),
   statusColors: {},
 }
 
 /** What a device has measured long ago keeps its value, and nothing that follows from it. */
 export const withoutVerdicts = ({ bands, statusColors }: CardReadings): CardReadings => ({
-  bands: Object.fromEntries(Object.keys(bands).map((property) => [property, []])),
+  bands: Object.fromEntries(Object.keys(bands).map((sensor) => [sensor, []])),
   statusColors,
 })
 
@@ -55,7 +55,7 @@ export async function loadCardReadings({
     deviceType,
     filter: rangeFilter(plot, climaticZoneId),
     started,
-    properties: isSoilUnit ? ['soil_temperature'] : ['temperature', 'humidity'],
+    sensors: isSoilUnit ? ['SOILTC'] : ['TC', 'HUM'],
     bothDepths: isSoilUnit,
   })
 

@@ -1,7 +1,8 @@
-import type { call, DeviceTypeCode, PlotRecord } from '@/backend'
+import type { call, DeviceTypeCode, PlotRecord, SensorCode } from '@/backend'
 import {
   formatSoilMoistureData,
   getStageSpecificSensorData,
+  rangeProperties,
   type OptimumRangeBand,
   type OptimumRangeStage,
 } from '@/format'
@@ -9,8 +10,8 @@ import type { RangeFilter } from '../backend'
 
 /** What a plot's readings are measured against. */
 export interface OptimumBands {
-  /** By property: what the crop likes in its present stage, else what holds for any crop. */
-  bands: Record<string, readonly OptimumRangeBand[] | undefined>
+  /** What the crop likes in its present stage, else what holds for any crop. */
+  bands: Partial<Record<SensorCode, readonly OptimumRangeBand[]>>
   statusColors: Record<string, string>
 }
 
@@ -32,32 +33,38 @@ interface Wanted {
   deviceType?: DeviceTypeCode
   filter: RangeFilter
   started?: Promise<Date | undefined>
-  /** Without them, all there are. */
-  properties?: string[]
+  /** Of the air. Without them, all there are. */
+  sensors?: SensorCode[]
   bothDepths: boolean
 }
 
+const sensorOfProperty = new Map(
+  Object.entries(rangeProperties).map(([sensor, property]) => [property, sensor as SensorCode]),
+)
+
 /** Each of the two ways to ask adds to what is found, so that one may fail alone. */
-export function askForBands({ ask, plot, deviceType, filter, started, properties, bothDepths }: Wanted) {
+export function askForBands({ ask, plot, deviceType, filter, started, sensors, bothDepths }: Wanted) {
   const found: OptimumBands = { bands: {}, statusColors: {} }
   const soil = plot.soil?.identifier
 
-  const knownOfCrop = new Set<string>()
+  const knownOfCrop = new Set<SensorCode>()
 
-  async function add(property: string, crop: string | undefined, stages: OptimumRangeStage[] | undefined) {
+  async function add(sensor: SensorCode, crop: string | undefined, stages: OptimumRangeStage[] | undefined) {
     const bands = getStageSpecificSensorData(stages, plot.crop?.totalGDD, await started)
     const isForAny = crop === 'DEFAULT'
-    if (!bands?.length || (isForAny && knownOfCrop.has(property))) return
-    found.bands[property] = bands
-    if (!isForAny) knownOfCrop.add(property)
+    if (!bands?.length || (isForAny && knownOfCrop.has(sensor))) return
+    found.bands[sensor] = bands
+    if (!isForAny) knownOfCrop.add(sensor)
   }
 
   async function loadAir() {
-    const wanted = properties && { propertyIdentifier: { $in: properties } }
+    const wanted = sensors && { propertyIdentifier: { $in: sensors.map((sensor) => rangeProperties[sensor]) } }
     const answer = await ask('getOptimumRangeExcelForVariety', { ...filter, ...wanted })
     Object.assign(found.statusColors, answer?.statusColors)
-    for (const { cropIdentifier, propertyIdentifier, properties } of answer?.configData ?? [])
-      if (properties?.length) await add(propertyIdentifier, cropIdentifier, properties)
+    for (const { cropIdentifier, propertyIdentifier, properties } of answer?.configData ?? []) {
+      const sensor = sensorOfProperty.get(propertyIdentifier)
+      if (sensor && properties?.length) await add(sensor, cropIdentifier, properties)
+    }
   }
 
   async function loadSoilMoisture() {
@@ -66,8 +73,8 @@ export function askForBands({ ask, plot, deviceType, filter, started, properties
     Object.assign(found.statusColors, answer?.statusColors)
     for (const entry of answer?.configData ?? []) {
       const { primary, secondary } = formatSoilMoistureData(entry, deviceType, soil)
-      await add('primary_soil_moisture', entry.cropIdentifier, primary)
-      if (bothDepths) await add('secondary_soil_moisture', entry.cropIdentifier, secondary)
+      await add('SOIL_B', entry.cropIdentifier, primary)
+      if (bothDepths) await add('SOIL_C', entry.cropIdentifier, secondary)
     }
   }
 
