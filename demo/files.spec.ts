@@ -39,6 +39,11 @@ test.each([
   expect(answer.ok ? await answer.text() : answer.status).toBe(expected)
 })
 
+test('the page itself is there for scripts, too, which ask whether the server can be reached', async () => {
+  const answer = await fetch(`${origin}/index.html`, { headers: { 'sec-fetch-dest': 'empty' } })
+  expect([answer.status, answer.headers.get('content-security-policy')]).toEqual([200, expect.any(String)])
+})
+
 test('code is sent compressed, once', async () => {
   const answer = await fetch(`${origin}/assets/main-1a2b.js`)
   expect(answer.headers.get('content-encoding')).toBe('gzip')

@@ -97,10 +97,10 @@ export function isPage(address: string, request: IncomingMessage) {
 
 /** The built client: its files, and its page at every other address. */
 export const serveFolder =
-  (folder: string) => async (request: IncomingMessage, response: ServerResponse, asked: string) => {
-    const address = asked === '/index.html' ? '/' : asked
-    if (address !== '/' && (await sendFile(folder, address, request, response))) return
-    if (isPage(address, request)) {
+  (folder: string) => async (request: IncomingMessage, response: ServerResponse, address: string) => {
+    const isStart = /^\/(index\.html)?$/.test(address)
+    if (!isStart && (await sendFile(folder, address, request, response))) return
+    if (isStart || isPage(address, request)) {
       const page = await readFile(path.join(folder, 'index.html'), 'utf8').catch(() => '')
       response.setHeader('content-security-policy', await policyIn(folder, page, request.headers.host))
       if (await sendFile(folder, '/index.html', request, response)) return

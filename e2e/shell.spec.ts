@@ -115,7 +115,7 @@ test('back and Escape close what lies on top, one thing at a time, and then leav
   await expect(page).toHaveURL('/dashboard')
 
   await signIn(page, '9000000008', '/plot-dashboard/plot-chavan/GSM_GATEWAY')
-  await page.getByRole('button', { name: 'More' }).click()
+  await page.getByRole('button', { name: 'More', exact: true }).click()
   const entry = page.getByRole('button', { name: 'End season' })
   await expect(entry).toBeVisible()
   await page.evaluate(() => history.back())
