@@ -1,6 +1,6 @@
 import type { SensorCode, SensorReading } from '@/backend'
 import { afterNumber, convertValueByParam, getUnitOfSensor, layOutDial, roundOf, type Dial } from '@/format'
-import type { CardReadings } from './cardReadings'
+import type { OptimumBands } from './optimumBands'
 
 /** Text keys of the sensors that have a dial. */
 export const dialLabels: Partial<Record<SensorCode, string>> = {
@@ -19,7 +19,7 @@ export interface SensorDial extends Dial {
 }
 
 /** One dial for each reading that has ranges, or would have them, in the readings' order. */
-export const sensorDials = (readings: readonly SensorReading[], judged: CardReadings): SensorDial[] =>
+export const sensorDials = (readings: readonly SensorReading[], judged: OptimumBands): SensorDial[] =>
   readings.flatMap(({ sensor: code, value: raw }) => {
     const label = dialLabels[code]
     const bands = judged.bands[code]
