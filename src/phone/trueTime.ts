@@ -17,9 +17,9 @@ export async function hostTime() {
 async function compareClocks() {
   const asked = Date.now()
   const answer = await hostTime().catch(() => undefined)
-  // It was written somewhere on the way.
+  // It was written somewhere on the way. A phone that has slept meanwhile can't tell when.
   const ahead = (asked + Date.now()) / 2 - Date.parse(answer ?? '')
-  if (!Number.isNaN(ahead)) clockAhead.value = Math.abs(ahead) > TOLERATED ? ahead : 0
+  if (!Number.isNaN(ahead) && Date.now() - asked < TOLERATED) clockAhead.value = Math.abs(ahead) > TOLERATED ? ahead : 0
 }
 
 /** Keeps a wrong clock, also one that is put right meanwhile, from moving the app to another day. */
