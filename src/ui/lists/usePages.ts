@@ -35,7 +35,8 @@ export function usePages<T extends object>(
   const nothing: Loaded<T> = { items: [], covered: 0, hasMore: true }
   let now = nothing
   const starts = ref(0)
-  const keyOf = (entry: T) => String(key(entry))
+  /** An entry without a key is known by all that it holds. */
+  const keyOf = (entry: T) => String(key(entry) ?? JSON.stringify(entry))
 
   const loadNext = async () => {
     const before = now.covered

@@ -1,5 +1,5 @@
 import * as account from './accountKinds'
-import { OLD_AND_UPDATED, fact, facts, fieldRows, record, table, type Block, type Subject, type View } from './blocks'
+import { record, type Block, type Subject, type View } from './blocks'
 import * as device from './deviceKinds'
 import * as farm from './farmKinds'
 import * as irrigation from './irrigationKinds'
@@ -81,18 +81,8 @@ export const kinds: Readonly<Record<string, View>> = {
   UPDATED_NOTIFICATION_COMPOSER: account.messageComposed,
 }
 
-/** What was recorded, field by field. */
-const unknownKind: View = ({ entity, oldValue, newValue, ...rest }) => [
-  newValue !== undefined || oldValue !== undefined
-    ? table(
-        OLD_AND_UPDATED,
-        Object.keys(record(newValue)).length ? fieldRows(oldValue, newValue) : [['', oldValue, newValue]],
-      )
-    : facts(...Object.entries({ ...rest, ...record(entity) }).map(([field, value]) => fact(field, value))),
-]
-
-/** The details of a change, whatever its kind. */
+/** The details of a change; none of a kind that is newer than the app. */
 export function detailsOf(type: string | undefined, change: unknown, subject: Subject, views = kinds): Block[] {
-  const view = type && Object.hasOwn(views, type) ? views[type]! : unknownKind
-  return view(record(change), subject).filter((block) => block !== undefined)
+  const view = type && Object.hasOwn(views, type) ? views[type] : undefined
+  return (view?.(record(change), subject) ?? []).filter((block) => block !== undefined)
 }

@@ -43,7 +43,7 @@ export function useChecks(draft: Ref<Draft>, editedId?: string) {
   }
 
   function checkTitle() {
-    const { length } = draft.value.title
+    const { length } = draft.value.title.trim()
     faults.title = !length || length > MOST_LETTERS
     return !faults.title
   }
