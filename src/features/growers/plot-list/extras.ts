@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { call, type CropStageSpan, type PlotRecord } from '@/backend'
+import { LIMITS } from '@/limits'
 import { showError } from '@/notices'
 import { mergeIrrigationTexts, replacePlannerTexts } from '@/texts'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
@@ -26,9 +27,6 @@ export interface PlotExtras {
   newActivities?: number
   finances?: Finances
 }
-
-/** After so long (ms) the cards say that their advice is missing. One that still comes fills them. */
-const PATIENCE = 15_000
 
 interface WithId {
   _id: string
@@ -80,7 +78,7 @@ export function useExtras({ namesVariety = false } = {}) {
   /** Lets the cards of these plots say what becomes of their advice. */
   async function awaitAdvice(plots: readonly PlotRecord[], answered: Promise<boolean>) {
     setAdviceState(plots, 'loading')
-    const timer = setTimeout(() => isOpen() && setAdviceState(plots, 'failed'), PATIENCE)
+    const timer = setTimeout(() => isOpen() && setAdviceState(plots, 'failed'), LIMITS.told)
     const isThere = await answered
     clearTimeout(timer)
     if (isOpen()) setAdviceState(plots, isThere ? undefined : 'failed')
