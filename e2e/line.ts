@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { isQuestion } from '../src/backend/calls'
 
 /** What can happen to the calls of a page. */
 export type Trouble = 'refused' | 'empty' | 'unanswered'
@@ -10,9 +11,9 @@ export interface Line {
   only?: string
   /** Names of the calls that it has befallen. */
   troubled: Set<string>
-  /** Set once one of the page's calls has been answered. */
-  heard?: boolean
-  /** Names of the calls that were made after that: they add to what is there. */
+  /** A page begins: what it asks once it has had an answer adds to what is there. */
+  begin(): void
+  /** Names of the calls that add to others. */
   additions: Set<string>
   /** From now on answers and documents hold null in place of lists and records: from 1 on, how deep inside. */
   holes?: number
@@ -60,15 +61,25 @@ const busy = { error: 503, reason: 'The server is busy' }
 /** Stands between a page and the backend. */
 export async function followLine(page: Page): Promise<Line> {
   const awaited = new Map<unknown, string>()
-  /** Calls with which a page began: made again they are no additions. */
-  const first = new Set<string>()
   page.on('request', (request) => awaited.set(request, request.url()))
   page.on('requestfinished', (request) => awaited.delete(request))
   page.on('requestfailed', (request) => awaited.delete(request))
 
+  /** The questions of the page that began last. */
+  const own = new Set<unknown>()
+  /** Calls with which it began: made again they are no additions. */
+  const first = new Set<string>()
+  let isAnswered = false
+
   const line: Line = {
     troubled: new Set(),
     additions: new Set(),
+    begin() {
+      isAnswered = false
+      own.clear()
+      first.clear()
+      line.additions.clear()
+    },
     async quiet() {
       const end = Date.now() + AT_MOST
       for (let since = Date.now(); Date.now() - since < QUIET_FOR;) {
@@ -86,8 +97,11 @@ export async function followLine(page: Page): Promise<Line> {
     app.onMessage((text) => {
       const { msg, id, name, method = name } = JSON.parse(String(text))
       if (msg !== 'method' && msg !== 'sub') return backend.send(text)
-      if (!line.heard) first.add(method)
-      else if (!ALWAYS.has(method) && !first.has(method)) line.additions.add(method)
+      if (!ALWAYS.has(method)) {
+        if (isQuestion(method)) own.add(id)
+        if (!isAnswered) first.add(method)
+        else if (!first.has(method)) line.additions.add(method)
+      }
       if (!line.trouble || ALWAYS.has(method) || (line.only ?? method) !== method) {
         awaited.set(id, method)
         return backend.send(text)
@@ -103,7 +117,7 @@ export async function followLine(page: Page): Promise<Line> {
       const message = JSON.parse(String(text))
       const { msg, id, subs = [id], collection, result, fields } = message
       const isOfPage = msg === 'result' ? !ALWAYS.has(awaited.get(id) ?? '') : !ACCOUNT.has(collection)
-      line.heard ||= msg === 'result' && isOfPage
+      isAnswered ||= msg === 'result' && own.has(id)
       if (/^(result|nosub|ready)$/.test(msg)) for (const answered of subs) awaited.delete(answered)
       if (!line.holes || !isOfPage) return app.send(text)
       if (result) message.result = withHoles(result, line.holes)

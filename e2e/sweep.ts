@@ -9,6 +9,9 @@ const PATIENCE = 16_000
 const SCRIPT_WORDS =
   /\b(undefined|null|NaN)\b|\[object |is not (a function|iterable|defined)|Cannot (read|set) |Unexpected token/
 
+/** What pages are about, though they ask something else before. */
+const ASKED_SECOND = ['getPlantationDetailsForTrends', 'getCropV2Variety']
+
 /** All that somebody can read or hear on the page. */
 const words = (page: Page) =>
   page.evaluate(() => {
@@ -60,16 +63,16 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
       line.trouble = undefined
       await page.goto(at.startsWith('/profile') ? '/dashboard' : '/profile')
       await line.quiet()
-      Object.assign(line, { trouble, only, heard: false })
+      Object.assign(line, { trouble, only })
+      line.begin()
       await go(page, at)
       await line.quiet()
       return new Set((await words(page)).split('\n'))
     }
-    line.additions.clear()
     await open()
     // Some pages go back by themselves where there is nothing to show.
     if (!page.url().endsWith(at)) return
-    const additions = [...line.additions]
+    const additions = [...line.additions].filter((name) => !ASKED_SECOND.includes(name))
     const frame = additions.length ? await open('unanswered') : new Set()
     for (const name of additions) {
       await open('unanswered', name)

@@ -25,7 +25,7 @@ interface Call {
 }
 
 /** What only asks says so by its name, and may be asked again. All else may change something. */
-const isQuestion = (method: string) => /(^|[./])(check|does|find|get|has|is|permit|search)[A-Z\d]/.test(method)
+export const isQuestion = (method: string) => /(^|[./])(check|does|find|get|has|is|permit|search)[A-Z\d]/.test(method)
 
 /** Needs no secure context, which a page in the local network doesn't have. */
 export const newId = () =>
