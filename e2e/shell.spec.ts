@@ -95,6 +95,17 @@ test('a small circle turns until a weak line brings the first page', async ({ pa
   expect(await circle.evaluate((element: HTMLElement) => [element.offsetWidth, element.offsetHeight])).toEqual([56, 56])
 })
 
+test('who changes the page goes on in the new one, and its name is in the browser’s tab', async ({ page }) => {
+  await signIn(page, '9000000031')
+  const customers = page.getByRole('link', { name: /^Customers/ })
+  await page.click('#open-sidebar')
+  await customers.focus()
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveTitle('Customers · Patil Vineyards')
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('main').locator(':focus')).toBeVisible()
+})
+
 test('back and Escape close what lies on top, one thing at a time, and then leave', async ({ page }) => {
   await signIn(page, '9000000001')
   const day = page.getByRole('combobox', { name: 'Transplantation date' })

@@ -1,5 +1,5 @@
 import { call, settings } from '@/backend'
-import { showError, updateUrl } from '@/notices'
+import { mayInterrupt, showError, updateUrl } from '@/notices'
 import type { UpdateConfig } from './backend'
 import { platform } from './platform'
 
@@ -32,10 +32,13 @@ export async function offerUpdate() {
     return
   }
   const wanted = urgency(config, info.clientVersionStalenessDays ?? 0)
-  if (wanted === 'immediate' && info.immediateUpdateAllowed) await AppUpdate.performImmediateUpdate()
-  else if (wanted !== 'none' && info.flexibleUpdateAllowed) {
+  if (wanted === 'immediate' && info.immediateUpdateAllowed) {
+    await mayInterrupt()
+    await AppUpdate.performImmediateUpdate()
+  } else if (wanted !== 'none' && info.flexibleUpdateAllowed) {
     await AppUpdate.addListener('onFlexibleUpdateStateChange', ({ installStatus }) => {
-      if (installStatus === FlexibleUpdateInstallStatus.DOWNLOADED) void AppUpdate.completeFlexibleUpdate()
+      if (installStatus === FlexibleUpdateInstallStatus.DOWNLOADED)
+        void mayInterrupt().then(() => AppUpdate.completeFlexibleUpdate())
     })
     await AppUpdate.startFlexibleUpdate()
   }

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { settings } from '@/backend'
+import { leavePage } from '@/notices'
 import { currentRoute, customer, go, user } from '@/session'
 
 /** The place in the app that a link to one of its web hosts means. */
@@ -21,7 +22,7 @@ export function followLink(link: string) {
     isInside,
     (inside) => {
       if (!inside) return
-      void go(path)
+      void leavePage(() => go(path))
       queueMicrotask(() => stop())
     },
     { immediate: true },

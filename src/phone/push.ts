@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { call, settings, signingOut, userId } from '@/backend'
+import { leavePage } from '@/notices'
 import { go } from '@/session'
 import { inAppOpen } from './inAppOpen'
 import { platform } from './platform'
@@ -38,7 +39,7 @@ export async function openMessage(data: MessageData | undefined): Promise<void> 
   if (notificationComposerId) call('updateNotificationOpenStatus', notificationComposerId, deviceUuid).catch(unseen)
   else if (sessionId) call('updateNotificationOpenStatusForGeneralNotifications', sessionId, deviceUuid).catch(unseen)
   if (pathToRedirect?.startsWith('https://')) await inAppOpen(pathToRedirect)
-  else if (pathToRedirect) await go(pathToRedirect)
+  else if (pathToRedirect) await leavePage(() => go(pathToRedirect))
 }
 
 /** Registers the device for whoever is signed in, and takes it back when they leave. */

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { openDialog, showDialog } from '@/notices'
 import { followCustomerSwitch } from './customerSwitch'
 import { sessionValue } from './sessionValues'
 
@@ -22,9 +23,10 @@ test('the page is built anew for another customer of the same user, and only the
   expect(reloadPage).not.toHaveBeenCalled()
 
   plan.value = 'of the north'
+  showDialog({})
   show(undefined)
   show('south')
-  expect([reloadPage.mock.calls.length, plan.value]).toEqual([1, 'none'])
+  expect([reloadPage.mock.calls.length, plan.value, openDialog.value]).toEqual([1, 'none', undefined])
 
   userId.value = undefined
   show(undefined)

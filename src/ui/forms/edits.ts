@@ -24,15 +24,18 @@ export function provideEdits(form: () => Element | null) {
   return { noteEdit, noteSending }
 }
 
+/** For what changes an entry without an event that the form hears. */
+export const useNoteEdit = () => inject(EDITED, () => {})
+
 /** For a field whose choice is made elsewhere, where the form hears nothing of it. */
 export function useChoiceEdits(open: () => boolean, shown: () => unknown) {
-  const noteEdit = inject(EDITED, undefined)
+  const noteEdit = useNoteEdit()
   let before: unknown
   watch(
     open,
     (isOpen) => {
       if (isOpen) before = shown()
-      else if (shown() !== before) noteEdit?.()
+      else if (shown() !== before) noteEdit()
     },
     { flush: 'post' },
   )

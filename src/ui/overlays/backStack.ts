@@ -1,5 +1,5 @@
 import { onScopeDispose, shallowReactive, watch } from 'vue'
-import { confirm, hasUnsaved, holdScreen } from '@/notices'
+import { hasUnsaved, holdScreen, leavePage, mayLose } from '@/notices'
 import { goBack } from '@/session'
 
 interface Open {
@@ -38,24 +38,10 @@ export function closeOnBack(isOpen: () => boolean, close: () => unknown, hasEntr
   onScopeDispose(() => leave?.())
 }
 
-const mayLose = () =>
-  confirm({
-    title: 'unsaved_question',
-    text: 'unsaved_question_help',
-    tone: 'danger',
-    confirmLabel: 'unsaved_question_leave',
-    cancelLabel: 'unsaved_question_stay',
-  })
-
 async function closeTop() {
   const top = stack.at(-1)
   if (!top?.close || top.isHeld?.() || (top.hasEntries?.() && !(await mayLose()))) return
   if (stack.includes(top)) top.close()
-}
-
-/** What was entered on the page goes with it: the user is asked. */
-export async function leavePage(leave: () => unknown) {
-  if (await mayLose()) leave()
 }
 
 /** Whether back has something to close, or to ask, before it leaves the page. */

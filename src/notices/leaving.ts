@@ -1,0 +1,17 @@
+import { confirm } from './dialogs'
+import { hasUnsaved } from './entries'
+
+/** Before what somebody has entered goes with what closes. */
+export const mayLose = () =>
+  confirm({
+    title: 'unsaved_question',
+    text: 'unsaved_question_help',
+    tone: 'danger',
+    confirmLabel: 'unsaved_question_leave',
+    cancelLabel: 'unsaved_question_stay',
+  })
+
+/** For whatever leads to another page at the user's wish: loses no entries unasked. */
+export async function leavePage(leave: () => unknown) {
+  if (!hasUnsaved() || (await mayLose())) await leave()
+}
