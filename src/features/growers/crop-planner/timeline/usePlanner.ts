@@ -21,7 +21,8 @@ import { generations, type Generation, type Rules } from './rules'
 import { goesByWarmth, layOut, type Ahead, type Row } from './timeline'
 import { useMarks } from './useMarks'
 
-const DAYS_AHEAD = 14
+/** What comes next reaches so far. */
+export const DAYS_AHEAD = 14
 
 /** A season's planner as the page holds it: its entries, what is ticked off, and the texts that come after. */
 function usePlanner(seasonId: string, generation: Generation) {
