@@ -77,8 +77,8 @@ export const farmInventory: Handlers<FarmInventoryMethods> = {
     })
     if (!isName(name) || !isValid) this.fail(400, 'stock_entry_not_valid_error')
     items.update(id, { name })
-    for (const { id: lotId, quantity, selectedUnit, totalCost } of stocks)
-      lots.update(lotId, { bought: quantity, selectedUnit, totalCost })
+    for (const { id: lotId, quantity, selectedUnit, totalCost, measurement } of stocks)
+      lots.update(lotId, { bought: quantity, selectedUnit, totalCost, standard: measurement.standard })
   },
 
   getItemDetails(itemId) {

@@ -219,6 +219,22 @@ const dsouza = (): Work[] => [
     transportationCharges: 160,
   },
   { type: 'MACHINE_PURCHASE', daysAgo: 20, machinePurchasedName: 'Pole pruner', machinePurchasedCost: 85 },
+  // Entries did not always name the lots that they drew on.
+  {
+    type: 'FERTIGATION',
+    daysAgo: 62,
+    on: ['plot-mango'],
+    fertigationDuration: { minutes: 40 },
+    ...fertilizers({
+      name: 'Potash',
+      measurement: 'WEIGHT',
+      itemId: 'item-dsouza-potash',
+      quantity: 6,
+      unit: 'LBS',
+      cost: 9,
+      stocksInvolved: [],
+    }),
+  },
 ]
 
 /** What a grower has written down so far. */

@@ -1,6 +1,6 @@
 import type { InventoryType, StockUnit } from '../../../src/format/stockUnits'
 import { dayNumber, dayStart } from '../clock'
-import { buy } from '../store/lots'
+import { buy, lots } from '../store/lots'
 
 type Lot = [daysAgo: number, amount: number, unit: StockUnit, cost: number]
 type Crop = { name: string; variety: string }
@@ -53,3 +53,5 @@ store('customer-dsouza', [
     ],
   ],
 ])
+// Corrected since.
+lots.update('item-dsouza-potash-lot-1', { standard: 'USU' })

@@ -22,6 +22,8 @@ export interface LotRow {
   bought: number
   selectedUnit: StockUnit
   totalCost: number
+  /** That of the farm when somebody corrected it; the unit stays what it was. */
+  standard?: MeasurementStandard
 }
 
 /** What an entry of the farm diary took out of a lot, in the lot's unit. */
@@ -63,10 +65,10 @@ export const pricesOf = ({ selectedUnit, totalCost, bought }: LotRow) =>
   )
 
 /** An amount of what is in a lot, as phones read it. */
-export const amountOf = ({ selectedUnit }: LotRow, amount: number) => ({
+export const amountOf = ({ selectedUnit, standard }: LotRow, amount: number) => ({
   quantity: inEveryUnit(amount, selectedUnit),
   baseUnit: isCounted(selectedUnit) ? selectedUnit : infoOf(selectedUnit).baseUnit,
-  measurement: { standard: standardOfUnit(selectedUnit), type: measurementTypeOf(selectedUnit) },
+  measurement: { standard: standard ?? standardOfUnit(selectedUnit), type: measurementTypeOf(selectedUnit) },
 })
 
 export const usesOf = (lot: LotRow) => stockUses.find(({ lotId }) => lotId === lot._id)
