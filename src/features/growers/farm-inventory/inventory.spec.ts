@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { answer, callsOf, signedIn } from '@/testing'
+import { answer, callsOf, settled, signedIn } from '@/testing'
 import { openPage } from '@/testing/page'
 
 it.each(['', '?type=undefined', '?type=VOLUME'])(
@@ -21,3 +21,22 @@ it.each(['', '?type=undefined', '?type=VOLUME'])(
     expect([callsOf('getStockDetails'), callsOf('getTransactionDetails')]).toEqual([[['neem', 'VOLUME']], [['neem', 'VOLUME']]]) // prettier-ignore
   },
 )
+
+it('keeps a lot in its unit when the farm has gone over to others', async () => {
+  signedIn({ rights: ['EDIT_FARM_INVENTORY'] })
+  const lot = { _id: 'lot', quantity: { KILO_GRAM: 5, LBS: 312.5 }, selectedUnit: 'KILO_GRAM' as const, totalCost: 90 }
+  answer({
+    getInventoryItemForEdit: {
+      _id: 'urea',
+      name: 'Urea',
+      type: 'FERTILIZERS',
+      stocks: [{ ...lot, measurement: { standard: 'USU', type: 'WEIGHT' } }],
+    },
+    updateInventory: undefined,
+  })
+  const page = await openPage('/kirvo-inventory/edit/urea?type=WEIGHT')
+  expect(page.get<HTMLSelectElement>('#unit-lot').element.value).toBe('KILO_GRAM')
+  await page.get('form').trigger('submit')
+  await settled()
+  expect(callsOf('updateInventory')).toMatchObject([[{ stocks: [{ quantity: 5, selectedUnit: 'KILO_GRAM' }] }]])
+})
