@@ -36,7 +36,7 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
         <BottomSheet :show="state.sheet" aria-label="sheet" @close-sheet="state.sheet = false">
           <template #body><input id="in-sheet" /></template>
         </BottomSheet>
-        <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false"><template #body>Words</template></Modal>
+        <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false">Words</Modal>
         <QuestionHost />`,
   )
   const opener = page.find('button').element
@@ -77,10 +77,7 @@ it('one layer after the other takes the focus, closes on back and leaves the pag
 
 it('nobody leaves a busy dialog, but each has a cross once its answer is long in coming', async () => {
   const state = reactive({ busy: true, closed: 0 })
-  const page = show(
-    state,
-    `<Modal hide-header hide-close-button :busy="state.busy" aria-label="dialog" @close="state.closed++" />`,
-  )
+  const page = show(state, `<Modal held :busy="state.busy" aria-label="dialog" @close="state.closed++" />`)
   const cross = () => document.querySelector<HTMLElement>('[aria-label=dialog] .close')
   await settled()
   takeBack()
@@ -101,9 +98,9 @@ it('entries are lost only after a yes, by whichever way back; a save takes them'
   const state = reactive({ dialog: true, left: 0 })
   const page = show(
     state,
-    `<Modal v-if="state.dialog" @close="state.dialog = false"><template #body>
+    `<Modal v-if="state.dialog" @close="state.dialog = false">
           <FormGroup><input id="name" /></FormGroup>
-        </template></Modal>
+        </Modal>
         <FormGroup><input id="farm" /></FormGroup>
         <QuestionHost />`,
   )
@@ -171,10 +168,10 @@ it('a sheet of a dialog lies over it though both open at once, and the focus fin
   const page = show(
     state,
     `<button @click="state.dialog = true" />
-        <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false"><template #body>
+        <Modal v-if="state.dialog" aria-label="dialog" @close="state.dialog = false">
           <input id="in-dialog" />
           <BottomSheet :show="state.sheet" aria-label="sheet" @close-sheet="state.sheet = false" />
-        </template></Modal>
+        </Modal>
         <QuestionHost />`,
   )
   const opener = page.find('button').element
