@@ -25,7 +25,7 @@ export interface ChartBand {
   to?: number
   tone?: Tone
   label?: string
-  /** Colours the part of the line within the band instead of the ground behind it. */
+  /** Colours the part of the line within the band instead of the ground behind it, unless the line is dense. */
   onLine?: boolean
 }
 
@@ -78,6 +78,15 @@ const SERIES_COLOURS = 15
 /** The theme's colour of a line. */
 export const lineToken = ({ tone, series }: ChartLine, index: number) =>
   series === undefined ? toneToken(tone ?? order[index % order.length]) : `--series-${(series % SERIES_COLOURS) + 1}`
+
+const DENSE = 200
+
+/** So many points that only a thin line can be followed. */
+export const isDense = ({ points, kind = 'line' }: ChartLine) => kind === 'line' && points.length >= DENSE
+
+/** On a dense line, changes of colour would be noise. */
+export const bandsOf = ({ lines, bands = [] }: Pick<ChartSetup, 'lines' | 'bands'>) =>
+  lines.some(isDense) ? bands.map((band) => ({ ...band, onLine: false })) : bands
 
 const values = (lines: readonly ChartLine[]) =>
   lines.flatMap(({ points }) => points.map(([, value]) => value).filter((value) => typeof value === 'number'))

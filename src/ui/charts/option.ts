@@ -1,7 +1,7 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { bubbleOption } from './bubble'
 import { drawingOf, momentText, type Paint } from './drawing'
-import { axisNumber, toneToken, type ChartRange, type ChartSetup, type Moment } from './lines'
+import { axisNumber, bandsOf, toneToken, type ChartRange, type ChartSetup, type Moment } from './lines'
 import { seriesOption } from './series'
 import { sliderOption } from './slider'
 
@@ -13,12 +13,21 @@ function evenStep({ min, max }: ChartRange, splits?: number) {
   return splits ? steps[0] : (steps.find((step) => step % 5 === 0) ?? steps.find(Number.isInteger))
 }
 
+const WEEK = 7 * 86_400_000
+
+function spanOf(lines: ChartSetup['lines']) {
+  const ends = lines.flatMap(({ points }) =>
+    [points[0], points.at(-1)].flatMap((point) => (point ? +new Date(point[0]) : [])),
+  )
+  return Math.max(...ends) - Math.min(...ends)
+}
+
 export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption {
-  const { lines, bands = [], axis = 'time', range = {}, splits, unit, zoom = true, valueText = axisNumber } = setup
+  const { lines, axis = 'time', range = {}, splits, unit, zoom = true, valueText = axisNumber } = setup
   const drawing = drawingOf(setup, paint)
   const { words, isTime, moments, momentAt } = drawing
   const step = evenStep(range, splits)
-  const onLine = bands.filter((band) => band.onLine)
+  const onLine = bandsOf(setup).filter((band) => band.onLine)
   const timeLabel = setup.timeText ?? ((at: Moment) => momentText(at, 'MMM\nD'))
 
   return {
@@ -28,6 +37,8 @@ export function chartOption(setup: ChartSetup, paint: Paint): EChartsCoreOption 
     grid: { left: 8, right: 14, top: unit ? 6 : 14, bottom: zoom ? 62 : 8, outerBoundsMode: 'same' },
     xAxis: {
       type: axis,
+      // Weeks, not every third or fourth day.
+      splitNumber: isTime && spanOf(lines) > 2 * WEEK ? 3 : undefined,
       data: isTime ? undefined : moments,
       boundaryGap: lines.some(({ kind }) => kind === 'bar'),
       axisLine: { lineStyle: { color: paint('--line') } },

@@ -1,11 +1,12 @@
 import type { Drawing } from './drawing'
-import { lineToken, toneToken } from './lines'
+import { bandsOf, isDense, lineToken, toneToken } from './lines'
 
 const MOST_DRAWN = 1500
 
 /** The lines, bars and dots; the first of them carries the bands and marks behind all. */
 export function seriesOption({ setup, paint, words, place }: Drawing) {
-  const { lines, bands = [], marks = [] } = setup
+  const { lines, marks = [] } = setup
+  const bands = bandsOf(setup)
   const behind = bands.filter((band) => !band.onLine)
   const isPlain = behind.length === bands.length
 
@@ -35,9 +36,9 @@ export function seriesOption({ setup, paint, words, place }: Drawing) {
             symbol: 'circle',
             symbolSize: line.kind === 'dots' ? 10 : 7,
             showSymbol: !!line.marked || line.kind === 'dots' || points.length === 1,
-            lineStyle: { width: 2.4, type: line.dashed ? 'dashed' : 'solid' },
+            lineStyle: { width: isDense(line) ? 1.4 : 2.4, type: line.dashed ? 'dashed' : 'solid' },
             areaStyle:
-              lines.length === 1 && !line.dashed && isPlain
+              lines.length === 1 && !line.dashed && isPlain && !isDense(line)
                 ? {
                     opacity: 0.2,
                     color: {

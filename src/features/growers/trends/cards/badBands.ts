@@ -10,7 +10,7 @@ export const badBands = (
 ): ChartBand[] =>
   badConditions(cropIdentifier, quantity).map((band, index) => ({
     ...band,
-    tone: 'bad',
+    tone: 'watch',
     onLine: true,
     label: index || !explained ? undefined : t('graph_unfavourable_conditions_legend'),
   }))
