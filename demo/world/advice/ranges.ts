@@ -99,7 +99,7 @@ export function optimumRanges(cropIdentifier: string | undefined, property: stri
   const { temperature, humidity, soilTemperature } = kind.likes
   const bands = ([low, high]: [number, number], delicate: boolean) => {
     // Flowers and young fruit stand less than leaves do.
-    const narrow = delicate ? 2 : 0
+    const narrow = delicate ? 1 : 0
     const likes: [number, number] = [low + narrow, high - narrow]
     return property === 'humidity' ? around(likes, 15, 0, 100) : around(likes, 6, -40, 85)
   }

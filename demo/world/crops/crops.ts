@@ -121,8 +121,8 @@ export const cropKinds = new Table<CropKind>('cropKinds', () => [
     ['Forward pruning', 'Back pruning'],
     [10, 14, 0.85],
     [
-      [14, 32],
-      [35, 75],
+      [22, 35],
+      [50, 90],
       [15, 28],
     ],
     years,
@@ -157,7 +157,7 @@ export const cropKinds = new Table<CropKind>('cropKinds', () => [
     ['Rabi', 'Late kharif'],
     [7, 15, 0.95],
     [
-      [13, 28],
+      [13, 25],
       [40, 70],
       [14, 26],
     ],
@@ -180,7 +180,7 @@ export const cropKinds = new Table<CropKind>('cropKinds', () => [
     [],
     [5, 13, 1.05],
     [
-      [12, 25],
+      [17, 27],
       [45, 80],
       [12, 22],
     ],
@@ -191,7 +191,7 @@ export const cropKinds = new Table<CropKind>('cropKinds', () => [
     ['Kharif', 'Rabi', 'Summer'],
     [10, 14, 1.05],
     [
-      [15, 30],
+      [15, 21],
       [45, 78],
       [16, 27],
     ],
