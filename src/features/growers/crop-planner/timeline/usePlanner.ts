@@ -55,7 +55,7 @@ function usePlanner(seasonId: string, generation: Generation) {
     [planner],
     { quiet: generation === 'first' },
   )
-  const { data: sprayedPests } = useLoad(
+  const { data: sprayedPests, state: sprayLists } = useLoad(
     () =>
       planner.value && hasEntries.value && isV2
         ? call('getPestSprayMapForCrop', planner.value.plotDetails?.crop?.cropIdentifier)
@@ -129,6 +129,7 @@ function usePlanner(seasonId: string, generation: Generation) {
     marks,
     disclaimers,
     sprayedPests,
+    sprayLists,
     irrigationTexts: texts.state,
     offersMore,
     /** Somebody has asked for the next days, and nothing is planned for them. */
