@@ -1,11 +1,12 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { loadCode } from '@/limits'
 import PaneFailed from './PaneFailed.vue'
 import PaneLoading from './PaneLoading.vue'
 
 /** What a tab or a page over the page holds: its code comes when it is first opened, and says so while it does. */
 export const lazily = (loader: () => Promise<Component>) =>
   defineAsyncComponent({
-    loader,
+    loader: () => loadCode(loader),
     loadingComponent: PaneLoading,
     errorComponent: PaneFailed,
     delay: 0,

@@ -1,3 +1,4 @@
+import { loadCode } from '@/limits'
 export const professions = ['Student', 'Professor', 'Farmer', 'Other']
 
 export const crops = [
@@ -8,4 +9,4 @@ export const crops = [
 ]
 
 /** Towns of India, the largest first, after GeoNames (geonames.org, CC BY 4.0). Some share a name. */
-export const loadCities = async () => (await import('./cities.txt?raw')).default.trim().split('\n')
+export const loadCities = async () => (await loadCode(() => import('./cities.txt?raw'))).default.trim().split('\n')
