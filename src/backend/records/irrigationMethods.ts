@@ -14,7 +14,7 @@ export interface IrrigationMethods {
   getV2IrrigationStatusData(
     plot: PlotRecord,
     time?: Date,
-  ): { irrigationData?: IrrigationAdviceRecord | Record<string, never>; rainfallChanceV2?: unknown } | null
+  ): { irrigationData?: IrrigationAdviceRecord | Record<string, never>; rainfallChanceV2?: unknown } | undefined
   addDripDetailsToPlot(details: DripDetails, plotId: string): unknown
 }
 

@@ -7,10 +7,10 @@ export interface Announcement {
     /** Address of the picture or the video. */
     story?: string
     /** Seconds that a picture is shown. */
-    imageDuration?: number | null
+    imageDuration?: number
     description?: string
     banner?: string
-    cta?: { title?: string; url?: string } | null
+    cta?: { title?: string; url?: string }
   }
 }
 

@@ -2,7 +2,7 @@ import type { DeviceTypeCode, SensorCode } from '@/backend'
 import type { OptimumRangeBand, OptimumRangeStage } from '@/format'
 
 interface LastValue {
-  value?: number | string | null
+  value?: number | string
   lastSync?: Date
 }
 
@@ -54,7 +54,7 @@ export interface PlotVisitMethods {
     ageId?: string
     seasonId?: string
     climaticZoneId?: string
-  }): { properties?: OptimumRangeStage[] } | null | undefined
+  }): { properties?: OptimumRangeStage[] } | undefined
   'dashboardV3.getSmartIrrigationConfigAndAdvice'(wanted: {
     plotId: string
     deviceType?: DeviceTypeCode

@@ -26,7 +26,7 @@ export interface SetUpWizardMethods {
   setSoilTypeByPlotId(plotId: string, soil: { type: string; identifier: string }): unknown
   addNewCropToPlot(plotId: string, nothing: undefined, crop: NewCrop): unknown
   /** Nothing when the plot can take no device; a plot without a location has neither field. */
-  isDeviceAdditionPossible(plotId: string): { latitude?: number | null; longnitude?: number | null } | undefined
+  isDeviceAdditionPossible(plotId: string): { latitude?: number; longnitude?: number } | undefined
   getNoDeviceActivePlotsByFarmId(farmId: string): PlotRecord[]
 }
 

@@ -17,7 +17,7 @@ export interface DayReading {
 type SensorMap = Partial<Record<SensorCode, unknown>>
 
 interface Signals {
-  rssi?: { value?: number | null }[]
+  rssi?: { value?: number }[]
   lastsync?: Date
 }
 

@@ -2,7 +2,7 @@ import type { EtoForecastDay, PlotRecord, SensorCode, VpdReport } from '@/backen
 import type { IrrigationSystemDetails } from '@/features/growers/irrigation-controller'
 
 /** In the device's own units. */
-export type RawReading = number | string | null
+export type RawReading = number | string
 
 export interface DayReadings {
   current?: RawReading
