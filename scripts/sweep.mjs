@@ -1,4 +1,4 @@
-// Opens every page while its calls fail, or those of one area: `npm run test:sweep plot-list`.
+// Opens every page while its calls fail or have gaps, or those of one area: `npm run test:sweep plot-list`.
 import { run } from './install.mjs'
 
 const [area = ''] = process.argv.slice(2)
