@@ -1,23 +1,26 @@
 import type { StoredFile } from '@/backend'
 
-/** What every dialog takes that sends one file. Texts are text keys or plain words. */
+/** In what a dialog differs from the usual words: text keys or plain words. */
+export interface UploadWords {
+  title?: string
+  about?: string
+  browse?: string
+  waiting?: string
+  tooLarge?: string
+  /** In a toast, once the file is stored. */
+  stored?: string
+  confirm?: string
+  cancel?: string
+}
+
+/** What every dialog takes that sends one file. */
 export interface UploadDialogProps {
-  show?: boolean
   url: string
-  mainTitle?: string
-  subTitle?: string
-  browseFileTitle?: string
-  inProgressTitle?: string
+  words?: UploadWords
+  /** File types that the chooser offers; workbooks where nothing is said. */
+  accept?: string
   /** Bytes. */
   most?: number
-  tooLargeTitle?: string
-  /** Said in a toast once the file is stored. */
-  storedTitle?: string
-  confirmTitle?: string
-  cancelTitle?: string
-  /** Kept for pages that pass it. */
-  successMail?: string
-  fileType?: string
   /** Of the input that takes the file. */
   fileId?: string
   /** Form fields that go with the file. */

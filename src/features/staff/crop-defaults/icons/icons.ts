@@ -1,3 +1,5 @@
+import type { UploadWords } from '@/ui/uploads/spreadsheets'
+
 /** What has a picture that staff replace, crops and growth stages: all in which their two pages differ. */
 export interface Pictured {
   id: string
@@ -11,10 +13,9 @@ export interface PictureKind {
     url: string
     /** Form field that says for what the picture is. */
     field: string
-    fileType: string
-    mainTitle: string
+    accept: string
     lead?: string
-    confirmTitle: string
+    words: UploadWords
   }
   store(id: string, address: string): Promise<unknown>
 }

@@ -14,12 +14,12 @@ const files = {
     add: 'information_management_crop_planner_localization_add_localization',
     replace: 'information_management_crop_planner_localization_update_localization',
     reading: 'page_crop_variety_crop_planner_localization_listing_card_parser_in_progress',
-    dialog: {
-      mainTitle: 'page_crop_variety_crop_planner_upload_localization_modal_heading',
-      subTitle: 'page_crop_variety_crop_planner_localization_upload_modal_sub_title',
-      browseFileTitle: 'page_crop_variety_crop_planner_upload_modal_browse_file',
-      inProgressTitle: 'page_crop_variety_crop_planner_localization_upload_modal_in_progress',
-      confirmTitle: 'page_crop_variety_crop_planner_upload_modal_process_button',
+    words: {
+      title: 'page_crop_variety_crop_planner_upload_localization_modal_heading',
+      about: 'page_crop_variety_crop_planner_localization_upload_modal_sub_title',
+      browse: 'page_crop_variety_crop_planner_upload_modal_browse_file',
+      waiting: 'page_crop_variety_crop_planner_localization_upload_modal_in_progress',
+      confirm: 'page_crop_variety_crop_planner_upload_modal_process_button',
     },
     check: 'checkLocalizationParserInProgress',
     list: 'cropPlannerLocalizationListing',
@@ -32,12 +32,12 @@ const files = {
     add: 'information_management_spray_recom_localization_add_localization',
     replace: 'information_management_spray_recom_localization_update_localization',
     reading: 'page_crop_variety_spray_recom_localization_listing_card_parser_in_progress',
-    dialog: {
-      mainTitle: 'page_spray_recom_upload_localization_modal_heading',
-      subTitle: 'page_spray_recom_localization_upload_modal_sub_title',
-      browseFileTitle: 'page_crop_variety_spray_recommendation_upload_modal_browse_file',
-      inProgressTitle: 'page_spray_recom_localization_upload_modal_in_progress',
-      confirmTitle: 'page_crop_variety_spray_recommendation_upload_modal_process_button',
+    words: {
+      title: 'page_spray_recom_upload_localization_modal_heading',
+      about: 'page_spray_recom_localization_upload_modal_sub_title',
+      browse: 'page_crop_variety_spray_recommendation_upload_modal_browse_file',
+      waiting: 'page_spray_recom_localization_upload_modal_in_progress',
+      confirm: 'page_crop_variety_spray_recommendation_upload_modal_process_button',
     },
     check: 'checkSprayRecomLocalizationParserInProgress',
     list: 'sprayRecomLocalizationListing',
@@ -47,7 +47,7 @@ const files = {
 } as const
 
 export function textsFile(of: keyof typeof files) {
-  const { heading, about, add, replace, reading, dialog, check, list, queue, mark } = files[of]
+  const { heading, about, add, replace, reading, words, check, list, queue, mark } = files[of]
   const kind: SpreadsheetKind<undefined, TextsFile> = {
     endpoint: '/api/uploadcropplannerlocalizationtos3',
     right: 'ADD_INFORMATION_MANAGEMENT',
@@ -63,13 +63,13 @@ export function textsFile(of: keyof typeof files) {
     add: `+ ${t(add)}`,
     replace,
     reading,
-    dialog: {
-      ...dialog,
-      tooLargeTitle: 'page_crop_variety_crop_planner_upload_modal_file_size_error',
-      storedTitle: 'page_crop_variety_crop_planner_localization_upload_modal_success',
-      cancelTitle: 'btn_cancel',
-      ignoresEscape: true,
+    words: {
+      ...words,
+      tooLarge: 'page_crop_variety_crop_planner_upload_modal_file_size_error',
+      stored: 'page_crop_variety_crop_planner_localization_upload_modal_success',
+      cancel: 'btn_cancel',
     },
+    ignoresEscape: true,
   }
   return { heading, about, kind, looks }
 }
