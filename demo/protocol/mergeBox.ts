@@ -1,5 +1,5 @@
-import EJSON from 'ejson'
 import type { Message } from '../../src/backend/line'
+import { sameValue, snapshot } from '../../src/backend/wireValues'
 
 export type Document = { _id: string }
 type Fields = Record<string, unknown>
@@ -26,7 +26,7 @@ export function createMergeBox(send: (message: Message) => void) {
       send({ msg: 'added', collection, id, fields: now })
       return now
     }
-    const fields = Object.fromEntries(Object.entries(now).filter(([name, value]) => !EJSON.equals(value, sent[name])))
+    const fields = Object.fromEntries(Object.entries(now).filter(([name, value]) => !sameValue(value, sent[name])))
     const cleared = Object.keys(sent).filter((name) => !(name in now))
     if (Object.keys(fields).length || cleared.length) {
       send({ msg: 'changed', collection, id, fields, ...(cleared.length && { cleared }) })
@@ -45,8 +45,7 @@ export function createMergeBox(send: (message: Message) => void) {
           const held: Held = documents.get(key) ?? { collection, id, by: new Map() }
           documents.set(key, held)
           present.add(key)
-          const defined = Object.entries(fields).filter(([, value]) => value !== undefined)
-          held.by.set(subscription, EJSON.clone(Object.fromEntries(defined)))
+          held.by.set(subscription, snapshot(fields) as Fields)
           held.sent = tell(held)
         }
       }

@@ -5,7 +5,7 @@ import { LIMITS } from '@/limits'
 import { createCalls } from './calls'
 import type { Client } from './client'
 import { reply, startServer, type Peer } from './testLine'
-import { ObjectId } from './wireValues'
+import { decode, encode, ObjectId } from './wireValues'
 import type { Message } from './line'
 
 type Doc = { _id: string; name?: string; size?: number }
@@ -168,6 +168,18 @@ test('typed values survive the way out and back, inside reactive records too', a
   expect(proxy).toEqual({ a: [record.at] })
   const [wrapped] = (await client.call('echo', [reactive({ record })])) as { record: unknown }[]
   expect(wrapped?.record).toEqual(expected)
+})
+
+test.each([
+  [new Date(5), '{"$date":5}'],
+  [new ObjectId('5F0C1A2B3C4D5E6F70819203'), '{"$type":"oid","$value":"5f0c1a2b3c4d5e6f70819203"}'],
+  [new Uint8Array([0, 127, 255]), '{"$binary":"AH//"}'],
+  [[NaN, -Infinity], '[{"$InfNaN":0},{"$InfNaN":-1}]'],
+  [{ $date: 1, $gt: 2 }, '{"$date":1,"$gt":2}'],
+  [{ $date: 1 }, '{"$escape":{"$date":1}}'],
+])('%j goes over the line as other backends write it', (value, text) => {
+  expect(encode(value)).toBe(text)
+  expect(decode(text)).toEqual(value)
 })
 
 test('those who ask for the same share a subscription; after a refusal the next asks anew', async () => {

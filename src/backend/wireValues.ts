@@ -1,4 +1,3 @@
-import EJSON from 'ejson'
 import { toRaw } from 'vue'
 
 /** Id of a record that the backend's database made. Its fields are plain, so that a reactive proxy of it works. */
@@ -10,27 +9,13 @@ export class ObjectId {
     this.str = this._str = hex.toLowerCase()
   }
 
-  typeName() {
-    return 'oid'
-  }
-  toJSONValue() {
-    return this.str
-  }
   toJSON() {
     return this.str
   }
   toString() {
     return this.str
   }
-  clone() {
-    return new ObjectId(this.str)
-  }
-  equals(other: unknown) {
-    return other instanceof ObjectId && other.str === this.str
-  }
 }
-
-EJSON.addType('oid', (hex: string) => new ObjectId(hex))
 
 /** A copy without reactive proxies, at any level: dates and binary values don't work through them. */
 export function snapshot(value: unknown): unknown {
@@ -43,12 +28,30 @@ export function snapshot(value: unknown): unknown {
   return Object.fromEntries(fields.map(([key, field]) => [key, snapshot(field)]))
 }
 
-export const encode = (value: unknown) => JSON.stringify(EJSON.toJSONValue(snapshot(value)))
+type Fields = Record<string, unknown>
+
+/** What JSON has no word for is written as a record with such names. A record that only looks alike is escaped. */
+const isSpecial = (record: object) =>
+  /^\$(binary|date|escape|InfNaN|type,\$value)$/.test(Object.keys(record).sort().join())
+
+function written(value: unknown): unknown {
+  if (typeof value === 'number' && !Number.isFinite(value)) return { $InfNaN: Math.sign(value) || 0 }
+  if (typeof value !== 'object' || !value) return value
+  if (value instanceof Date) return { $date: value.getTime() }
+  if (value instanceof ObjectId) return { $type: 'oid', $value: value.str }
+  if (value instanceof Uint8Array)
+    return { $binary: btoa(Array.from(value, (byte) => String.fromCharCode(byte)).join('')) }
+  if (Array.isArray(value)) return value.map(written)
+  const fields = Object.fromEntries(Object.entries(value).map(([key, field]) => [key, written(field)]))
+  return isSpecial(value) ? { $escape: fields } : fields
+}
+
+export const encode = (value: unknown) => JSON.stringify(written(snapshot(value)))
 
 /** The one field whose null says something: this plot has a rain figure of its own, and nobody knows it yet. */
 const UNKNOWN_RAIN = 'chance_of_rain_derived'
 
-/** In place, and dates by hand: half a year of readings is read between two taps. */
+/** Half a year of readings is read between two taps: all is changed in place. */
 function revive(value: unknown, keepsNulls: boolean): unknown {
   if (value === null && !keepsNulls) return undefined
   if (typeof value !== 'object' || !value) return value
@@ -58,13 +61,22 @@ function revive(value: unknown, keepsNulls: boolean): unknown {
     value.length = length
     return value
   }
-  const record = value as Record<string, unknown>
-  if (typeof record.$date === 'number') return new Date(record.$date)
+  const record = value as Fields
+  if (typeof record.$date === 'number' && Object.keys(record).length === 1) return new Date(record.$date)
   for (const key in record) {
-    if (key.startsWith('$')) return EJSON.fromJSONValue(record)
+    if (key.startsWith('$') && isSpecial(record)) return special(record, keepsNulls)
     record[key] = revive(record[key], keepsNulls || key === UNKNOWN_RAIN)
   }
   return record
+}
+
+function special(record: Fields, keepsNulls: boolean): unknown {
+  const { $binary, $escape, $InfNaN, $type, $value } = record
+  if (typeof $InfNaN === 'number') return $InfNaN ? $InfNaN * Infinity : NaN
+  if (typeof $binary === 'string') return Uint8Array.from(atob($binary), (byte) => byte.charCodeAt(0))
+  if ($type === 'oid') return new ObjectId(String($value))
+  for (const [key, field] of Object.entries($escape ?? {})) ($escape as Fields)[key] = revive(field, keepsNulls)
+  return $escape ?? record
 }
 
 /** Raw messages of devices are shown as they are. */
@@ -76,12 +88,18 @@ const RAW = 'DeviceTelemetry'
  */
 export function decode(text: string): unknown {
   const value = JSON.parse(text)
-  try {
-    return revive(value, Array.isArray(value?.params) || value?.collection === RAW)
-  } catch {
-    // A kind of value that the app doesn't know: the rest of the message still counts.
-    return value
-  }
+  return revive(value, Array.isArray(value?.params) || value?.collection === RAW)
 }
 
-export const sameValue = (a: unknown, b: unknown): boolean => EJSON.equals(a, b)
+/** Whether two values say the same, whatever the order of their fields. */
+export function sameValue(a: unknown, b: unknown): boolean {
+  if (a === b || Object.is(a, b)) return true
+  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false
+  if (a instanceof Date || b instanceof Date) return Object.is(Number(a), Number(b))
+  const names = Object.keys(a)
+  return (
+    Array.isArray(a) === Array.isArray(b) &&
+    names.length === Object.keys(b).length &&
+    names.every((name) => Object.hasOwn(b, name) && sameValue((a as Fields)[name], (b as Fields)[name]))
+  )
+}

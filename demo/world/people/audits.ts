@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import EJSON from 'ejson'
 import type { User } from '../../../src/backend/records'
+import { sameValue, snapshot } from '../../../src/backend/wireValues'
 import type { Caller } from '../../protocol/caller'
 import { farms } from '../land/farms'
 import { Table } from '../table'
@@ -158,12 +158,12 @@ export function noteChange(caller: Pick<Caller, 'signedIn'>, type: ChangeType, o
   const { _id: id, name, farmId, customer, single: { verb, ...values } = {} } = object
   const farm = farms.get(farmId)
   const changed = { id, name, ...values, ...(farm && { parent: { name: farm.name } }) }
-  addAudit(caller.signedIn(), type, changed, EJSON.clone(change), { customer, verb })
+  addAudit(caller.signedIn(), type, changed, snapshot(change) as Change, { customer, verb })
 }
 
 /** The fields that an edit changes, before and after. */
 export function difference<T extends object>(before: T, edit: Partial<T>): Change {
-  const changed = (Object.keys(edit) as (keyof T)[]).filter((name) => !EJSON.equals(before[name], edit[name]))
+  const changed = (Object.keys(edit) as (keyof T)[]).filter((name) => !sameValue(before[name], edit[name]))
   const of = (row: Partial<T>) => Object.fromEntries(changed.map((name) => [name, row[name]]))
   return { oldValue: of(before), newValue: of(edit) }
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import EJSON from 'ejson'
 import type { Customer, User } from '../../../src/backend/records'
+import { sameValue } from '../../../src/backend/wireValues'
 import type { UpdateLog } from '../../../src/features/staff/customers/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
@@ -56,7 +56,7 @@ export const noteCustomerChange = (by: User, customer: string, entry: Entry) =>
 /** The fields that an update changes, before and after; nothing when there is none. */
 export function changedFields(before: Customer, update: Partial<Customer>) {
   const names = (Object.keys(update) as (keyof Customer)[]).filter(
-    (name) => name !== 'entitlements' && !EJSON.equals(before[name] || '', update[name] || ''),
+    (name) => name !== 'entitlements' && !sameValue(before[name] || '', update[name] || ''),
   )
   const of = (record: Partial<Customer>) => Object.fromEntries(names.map((name) => [name, record[name]]))
   return names.length ? { oldData: of(before), updatedData: of(update) } : undefined
