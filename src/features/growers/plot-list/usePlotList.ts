@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { hasDevice } from '@/format'
 import { showError } from '@/notices'
-import { customer, hasAccess, hasEntitlement } from '@/session'
+import { customer, hasAccess, hasEntitlement, hasIrrigationV2 } from '@/session'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import { provideQuestions } from './card/questions'
 import { cropQuestions } from './plots'
@@ -43,7 +43,7 @@ export function usePlotList() {
       () => {},
     ),
     loadMore(plots) {
-      askForZones(plots)
+      if (!hasIrrigationV2()) askForZones(plots)
       list.add(plots, ({ crop }) => ({ needsDripDetails: !crop?.dripDetails }))
       return loadStageHistory(plots).catch(() => {}) // the cards then show no stage
     },

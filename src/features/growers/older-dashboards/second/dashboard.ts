@@ -106,7 +106,10 @@ export function createDashboard(plotId: string, nodevice: string) {
     hasPresentReadings,
     /** The crop factor as it was last saved. */
     kc: computed({
-      get: () => savedKc.value ?? plot.value?.KC?.value ?? 1,
+      get(): string | number {
+        const kc = String(savedKc.value ?? plot.value?.KC?.value ?? '').trim()
+        return Number(kc) ? kc : 1
+      },
       set: (kc) => (savedKc.value = kc),
     }),
     /** What the air means for the crop now. */

@@ -6,7 +6,7 @@ import { FAVOURITES, useEnterpriseList } from './useEnterpriseList'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', async () => ({ call, ...(await vi.importActual('@/backend/switchTo')) }))
-vi.mock('@/notices', () => ({ showError: vi.fn() }))
+vi.mock('@/notices', () => ({ showError: vi.fn(), patiently: <T>(answer: T) => answer }))
 vi.mock('@/session', () => ({
   customer: { value: { type: 'PAID' } },
   hasAccess: () => true,

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { call, switchTo, type PlotRecord } from '@/backend'
-import { showError } from '@/notices'
+import { patiently, showError } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
@@ -88,7 +88,7 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
       mark(plot, isFavourited)
       try {
         const isOn = async () => !!(await ask(FAVOURITES))?.some(({ _id }) => _id === plot._id)
-        await switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id))
+        await patiently(switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id)))
       } catch (error) {
         if (!isOpen()) return
         mark(plot, !isFavourited, place)

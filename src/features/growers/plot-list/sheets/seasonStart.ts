@@ -49,11 +49,14 @@ export function seasonStartReasons(process: string, { crop }: PlotRecord) {
   }
 }
 
-/** The first day that may be chosen; today where the backend names none. A length that fails says nothing in a toast. */
+/** Where the backend names no first day, any one will do. */
+const LONG_AGO = new Date(2000, 0, 1)
+
+/** The first day that may be chosen. A length that fails says nothing in a toast. */
 export async function earliestSeasonStart(activeCropId: string, plotId: string): Promise<Date> {
-  if (!activeCropId) return today.value
+  if (!activeCropId) return LONG_AGO
   const { createdOn } = (await call('getCropCreatedDate', activeCropId)) ?? {}
-  if (!createdOn) return today.value
+  if (!createdOn) return LONG_AGO
   if (!isV2()) return createdOn
   const answer = await call('getCropDurationForTransplantation', plotId, false).catch(() => {
     throw undefined

@@ -30,7 +30,7 @@ export const editOptimalGdd = ({ plotId, plot, change }: Dashboard) =>
     id: 'optimal-gdd',
     title: 'page_dashboard_edit_gdd_modal_title',
     label: 'page_farm_mgmt_optimal_gdd',
-    rules: 'required',
+    rules: 'required|min_value:1',
     value: plot.value?.gdd?.optimalGDD,
     async send(text) {
       await call('updateGDDValue', plotId, text)
