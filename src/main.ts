@@ -22,6 +22,7 @@ import { registerSharedComponents } from '@/ui/registry'
 import { whenIdle } from '@/ui/whenIdle'
 
 setNavigator({ router, routeCount, pathOfName, loadStaffRoutes, fetchPage, rebuildPage })
+followAccount()
 /** The line opens while the code of the first page is read, which keeps a slow phone busy. */
 async function goOnline() {
   await loadSettings()
@@ -30,7 +31,6 @@ async function goOnline() {
 }
 await Promise.all([goOnline(), loadTexts(undefined, router.isReady())])
 
-followAccount()
 followSignOut()
 followCustomerSwitch()
 followLanguage()

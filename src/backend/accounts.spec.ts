@@ -18,7 +18,7 @@ async function start(login: (message: Message, peer: Peer) => void, storage = me
   const accounts = createAccounts(client, storage)
   client.connect()
   ends.push(client.stop, server.stop)
-  return { server, accounts, storage }
+  return { server, client, accounts, storage }
 }
 
 const stored = () => memoryStore(new Map([['loginToken', 'asha']]))
@@ -33,6 +33,25 @@ test.each([
   await vi.waitFor(() => expect(accounts.resuming.value).toBe(false))
   expect(accounts.userId.value).toBeUndefined()
   expect(storage.getItem('loginToken')).toBe(kept)
+})
+
+test('questions follow a stored sign-in at once, but never one that may have become somebody else’s', async () => {
+  let answer: (id: string) => void = () => {}
+  const { server, client, accounts } = await start((message, peer) => {
+    answer = (id) => reply(peer, message, { id })
+  }, stored())
+  client.subscribe('plots', [])
+  await vi.waitFor(() => expect(server.received).toEqual(['1 connect', '1 method login', '1 sub plots']))
+  answer('asha')
+  await vi.waitFor(() => expect(accounts.userId.value).toBe('asha'))
+
+  client.restart()
+  await vi.waitFor(() => expect(server.received.at(-1)).toBe('2 method login'))
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(server.received.at(-1)).toBe('2 method login')
+  answer('ravi')
+  await vi.waitFor(() => expect(server.received.at(-1)).toBe('2 sub plots'))
+  expect([accounts.userId.value, server.received.length]).toEqual(['ravi', 6])
 })
 
 test('a sign-in that was given up never happens afterwards', async () => {

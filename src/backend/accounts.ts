@@ -107,11 +107,15 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
     }
   }
 
-  client.onConnected(async () => {
+  client.onConnected(async (letFollow) => {
     await revokeOld()
     const token = read(TOKEN)
-    if (token) await resume(token)
-    else if (userId.value) loseLogin()
+    if (token) {
+      const resumed = resume(token)
+      // As long as nobody is known, nothing was asked in anybody's name: whoever this is, all that follows is theirs.
+      if (!userId.value) letFollow()
+      await resumed
+    } else if (userId.value) loseLogin()
     resuming.value = false
   })
 

@@ -15,6 +15,8 @@ interface Call {
   params: unknown[]
   afterLoss: AfterLoss
   sent?: true
+  /** Whether the present line has taken it. */
+  underWay?: boolean
   /** Runs out when a question stays without an answer. */
   limit?: ReturnType<typeof setTimeout>
   result?: { value: unknown }
@@ -44,7 +46,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
 
   function sendCall(call: Call) {
     const { id, method, params } = call
-    call.sent = true
+    call.sent = call.underWay = true
     send({ msg: 'method', id, method, params })
     if (isQuestion(method)) limit(call)
   }
@@ -96,7 +98,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
 
     lineLost() {
       for (const call of [...calls.values()]) {
-        call.updated = false
+        call.updated = call.underWay = false
         clearTimeout(call.limit)
         if (call.afterLoss === 'fail') settle(call, lost(call))
       }
@@ -104,7 +106,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
 
     sendWaiting() {
       for (const call of [...calls.values()]) {
-        if (call.result) continue
+        if (call.result || call.underWay) continue
         if (call.afterLoss === 'new') {
           calls.delete(call.id)
           call.id = newId()

@@ -27,6 +27,9 @@ const WAKE_PATIENCE_MS = 5_000
 /** Some backends mark a text id that looks like another kind of id with a dash. */
 const documentId = (id: unknown) => String(id).replace(/^-(?=[0-9a-f]{24}$|[-~{]|$)/, '')
 
+/** What goes first on every new line, before subscriptions and calls, unless it lets them follow at once. */
+type Greeting = (letFollow: () => void) => Promise<void>
+
 /** Keeps one line to the backend up, and what runs over it. */
 export function createClient(options: ClientOptions) {
   const { patience = PATIENCE, updatedWithin = 10_000, pause = growingPause } = options
@@ -34,7 +37,9 @@ export function createClient(options: ClientOptions) {
   let line: Line | undefined
   /** Whether the line takes subscriptions and calls: what has to go first is through. */
   let open = false
-  let greet = async () => {}
+  /** Whether it takes what goes first. */
+  let begun = false
+  let greet: Greeting = async () => {}
   let session: unknown
   let failures = 0
   let since = 0
@@ -57,14 +62,16 @@ export function createClient(options: ClientOptions) {
     const mine = openLine(
       options.address(),
       {
+        opened() {
+          if (line !== mine) return
+          begun = true
+          documents.keepOld()
+          const letFollow = () => void (line === mine && !open && openUp())
+          greet(letFollow).then(letFollow, () => mine.close())
+        },
         connected(named) {
           session = named
           status.value = 'connected'
-          documents.keepOld()
-          greet().then(
-            () => void (line === mine && openUp()),
-            () => mine.close(),
-          )
         },
         message: (message) => void (line === mine && receive(message)),
         ended() {
@@ -82,6 +89,7 @@ export function createClient(options: ClientOptions) {
 
   function lost() {
     line = undefined
+    begun = false
     open = false
     status.value = 'offline'
     calls.lineLost()
@@ -133,15 +141,15 @@ export function createClient(options: ClientOptions) {
       lost()
       old?.close()
     },
-    /** Goes first on every new line, before subscriptions and calls; a failure closes the line. */
-    onConnected(first: () => Promise<void>) {
+    /** A failure closes the line. */
+    onConnected(first: Greeting) {
       greet = first
     },
     call: (method: string, params: unknown[], afterLoss: AfterLoss = 'same', giveUp?: AbortSignal) =>
       calls.make(method, params, afterLoss, open, giveUp),
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
-      line && status.value === 'connected' ? calls.make(method, params, 'fail', true) : Promise.reject(unanswered()),
+      begun ? calls.make(method, params, 'fail', true) : Promise.reject(unanswered()),
     dropCalls: calls.drop,
     subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
   }

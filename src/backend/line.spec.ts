@@ -6,7 +6,7 @@ const WebSocket = globalThis.WebSocket
 
 /** A line that is up and carries `rate` characters a second; the device hides `hidden` of those it has not sent yet. */
 function open(rate: number, hidden: number) {
-  const events = { connected: vi.fn(), message: vi.fn(), ended: vi.fn() }
+  const events = { opened: vi.fn(), connected: vi.fn(), message: vi.fn(), ended: vi.fn() }
   let waiting = 0
   const pings: number[] = []
   const socket = {

@@ -13,6 +13,8 @@ export interface Line {
 }
 
 export interface LineEvents {
+  /** The greeting is out. The server takes messages in their order, so more may follow at once. */
+  opened(): void
   /** With the name by which a later line tells that it goes on from this one. */
   connected(session: unknown): void
   message(message: Message): void
@@ -86,7 +88,10 @@ export function openLine(address: string, events: LineEvents, patience = PATIENC
     timer = setTimeout(check, patience.silence)
   }
 
-  socket.onopen = () => send({ msg: 'connect', version: '1', support: ['1'], ...(!!session && { session }) })
+  socket.onopen = () => {
+    send({ msg: 'connect', version: '1', support: ['1'], ...(!!session && { session }) })
+    events.opened()
+  }
   socket.onclose = end
   socket.onerror = end
   socket.onmessage = ({ data }) => {

@@ -1,4 +1,5 @@
 import { fetchFile } from '@/limits'
+import { readLocal, writeLocal } from '@/texts'
 
 /** Public settings, fetched from /settings.json when the app starts. All are optional. */
 export interface Settings {
@@ -56,16 +57,29 @@ export interface Settings {
 
 export let settings: Settings = {}
 
-/** They name the backend, so nothing begins before the host has answered; it may have none. */
-export async function loadSettings() {
+const KEPT = 'settings'
+
+async function fetchSettings() {
   for (;;) {
     const answer = await fetchFile('/settings.json').catch(() => undefined)
     if (answer && answer.status < 500) {
-      if (answer.ok) settings = await answer.json().catch(() => settings)
+      settings = answer.ok ? await answer.json().catch(() => settings) : {}
+      writeLocal(KEPT, JSON.stringify(settings))
       return
     }
     await new Promise((next) => setTimeout(next, 1000))
   }
+}
+
+/**
+ * They name the backend, so nothing begins without them. Those of the last start will do until the host has answered;
+ * it may have none.
+ */
+export async function loadSettings() {
+  const fresh = fetchSettings()
+  const kept = readLocal(KEPT)
+  if (kept) settings = JSON.parse(kept)
+  else await fresh
 }
 
 /** Address of a picture in the public crop bucket. */

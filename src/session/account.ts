@@ -48,12 +48,12 @@ const late = ref(false)
 
 function subscribeDocuments() {
   documents.value.forEach((s) => s.stop())
-  documents.value = userId.value ? ACCOUNT.map((name) => subscribe(name)) : []
+  documents.value = userId.value || resuming.value ? ACCOUNT.map((name) => subscribe(name)) : []
 }
 
-/** Holds the user's documents from sign-in to sign-out. */
+/** Holds the user's documents from sign-in to sign-out, and asks for them together with a stored sign-in. */
 export function followAccount() {
-  watch(userId, subscribeDocuments, { immediate: true, flush: 'sync' })
+  watch([userId, resuming], subscribeDocuments, { immediate: true, flush: 'sync' })
   watch(
     [() => resuming.value || (!!userId.value && !accountReady.value), documents],
     ([waiting], _before, onCleanup) => {
