@@ -3,6 +3,7 @@ import { charts } from './charts'
 import { choices } from './choices'
 import { dates } from './dates'
 import { dials } from './dials'
+import { forms } from './forms/onDemand'
 import ActivityLayout from './frames/ActivityLayout.vue'
 import { help } from './help'
 import { maps } from './maps'
@@ -17,6 +18,7 @@ const EditorDialog = onDemand(() => import('./overlays/EditorDialog.vue'))
 export const pageComponents = {
   ActivityLayout,
   EditorDialog,
+  ...forms,
   ...choices,
   ...dates,
   ...carousel,

@@ -13,7 +13,6 @@ import TextField from './TextField.vue'
 import ToggleButton from './ToggleButton.vue'
 
 const FormGroup = onDemand(() => import('../forms').then((form) => form.FormGroup))
-const InputWithValidation = onDemand(() => import('../forms').then((form) => form.InputWithValidation))
 
 export const controls = {
   Button,
@@ -24,7 +23,6 @@ export const controls = {
   Icon,
   IconButton,
   Input,
-  InputWithValidation,
   Radio,
   SelectBox,
   Spinner,
