@@ -77,11 +77,23 @@ function nameByHeading(root: HTMLElement) {
 const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches
 
 /** On a phone a field would bring up the keyboard, which hides half of what has just opened. */
+const firstStop = (root: HTMLElement) =>
+  root.querySelector<HTMLElement>('[autofocus]') ??
+  (hasMouse() ? (root.querySelector<HTMLElement>('[data-first-stop]') ?? fieldsIn(root)[0]) : undefined)
+
 function takeFocus(root: HTMLElement) {
-  const first = hasMouse() ? (root.querySelector<HTMLElement>('[data-first-stop]') ?? fieldsIn(root)[0]) : undefined
-  const wanted = root.querySelector<HTMLElement>('[autofocus]') ?? first
-  wanted?.focus({ preventScroll: true })
+  const stop = firstStop(root)
+  stop?.focus({ preventScroll: true })
   if (!root.contains(document.activeElement)) root.focus({ preventScroll: true })
+  if (stop || !hasMouse()) return
+  // Fields that are still on their way take it when they come, unless the user has gone on.
+  const arrivals = new MutationObserver(() => {
+    const waits = document.activeElement === root
+    if (waits && !firstStop(root)) return
+    arrivals.disconnect()
+    if (waits) takeFocus(root)
+  })
+  arrivals.observe(root, { childList: true, subtree: true })
 }
 
 interface Options {
