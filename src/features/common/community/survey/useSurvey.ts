@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { call } from '@/backend'
 import { now } from '@/format'
-import { createToast, holdScreen } from '@/notices'
+import { createToast, holdScreen, useUnsaved } from '@/notices'
 import { currentRoute, go } from '@/session'
 import { t } from '@/texts'
 import { useSaving } from '@/ui/useSaving'
@@ -22,6 +22,7 @@ export function useSurvey() {
   const isThanked = ref(false)
   const isOpen = whilePageIsOpen()
   onScopeDispose(holdScreen())
+  useUnsaved(() => !!answer.suggestion && !isThanked.value)
 
   const leave = () => go('/dashboard', { replace: true })
 
