@@ -1,7 +1,9 @@
 import { expect, it, test } from 'vitest'
+import type { DeviceRecord } from '@/backend'
 import { changeTable } from './details/changes'
 import { daysOf } from './details/log'
 import { intervalsWith } from './choices'
+import { matches } from './older/matches'
 import { withImplied } from './older/sensors'
 import { useDeviceFilter } from './registry/useDeviceFilter'
 
@@ -22,6 +24,15 @@ test.each([
   [undefined, ['5 mins', '15 mins', '30 mins', '1 hour']],
 ])('offers the interval of %s seconds', (stored, labels) => {
   expect(intervalsWith(stored).map(({ label }) => label)).toEqual(labels)
+})
+
+test.each([
+  [undefined, true],
+  ['Asha Patil', true],
+  ['Godavari', false],
+])('a search for "patil" lists the device of %s: %s', (owner, isListed) => {
+  const device = { deviceSerialNo: '1', deviceType: 'GSM_GATEWAY' } as DeviceRecord
+  expect(matches(device, owner, ['', [], [], 10, 'patil'])).toBe(isListed)
 })
 
 const rowsOf = (type: string, changeVector: object) => changeTable({ type, changeVector })?.rows

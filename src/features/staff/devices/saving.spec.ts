@@ -53,3 +53,22 @@ test.each([
   await settled()
   expect(callsOf('updateConfigOfDevice')).toMatchObject([[{ initialCreditsAttached: saved }]])
 })
+
+test('a device is added only with a type', async () => {
+  answer({
+    getDeviceType: [{ version: 3, identifier: 'GSM_GATEWAY', sensors: [] }],
+    getBrokerList: [{ broker: 'a' }],
+    createNewDevice: null,
+  })
+  const page = await show(DeviceFormPage)
+  await page.get('#imei').setValue('1')
+  const submit = async () => {
+    await page.get('form').trigger('submit')
+    await settled()
+    return callsOf('createNewDevice').length
+  }
+  expect([await submit(), page.find('.field-error').exists()]).toEqual([0, true])
+
+  await page.get('input[name="hardware-version"][value="3"]').setValue(true)
+  expect(await submit()).toBe(1)
+})

@@ -3,7 +3,10 @@ import type { OlderQuery } from '../backend'
 
 const holds = (text: string | undefined, part: string) => !part || !!text?.toLowerCase().includes(part.toLowerCase())
 
-/** Whether a device belongs to an answer: lists and texts that are empty narrow nothing. */
+/**
+ * Whether a device belongs to an answer: lists and texts that are empty narrow nothing. Whose owner isn't known belongs
+ * to it, too: the server has looked at the name.
+ */
 export const matches = (
   { deviceSerialNo, deviceType, revoked }: DeviceRecord,
   owner: string | undefined,
@@ -12,4 +15,4 @@ export const matches = (
   holds(deviceSerialNo, serial) &&
   (!types.length || types.includes(deviceType)) &&
   (!states.length || states.includes(revoked ? 'false' : 'true')) &&
-  holds(owner, customer)
+  (owner === undefined || holds(owner, customer))
