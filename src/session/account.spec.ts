@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref } from 'vue'
 import type { User } from '@/backend'
-import { accountSettled, followAccount } from './account'
+import { accountSettled, chooseCustomer, customer, followAccount, idInContext } from './account'
 import { setNavigator, type Navigator } from './navigation'
 import { leadNewcomers } from './newcomers'
 
@@ -72,6 +72,20 @@ test('a sign-in that is still being tried is no sign-out', async () => {
   backend.resuming.value = false
   await vi.advanceTimersByTimeAsync(0)
   expect(verdict()).toBe('signed-out')
+})
+
+test('between two customers there is none, until the account names the one that was chosen', async () => {
+  const of = (customer: string) => (backend.user.value = { _id: 'asha', customer })
+  of('north')
+  answerAll()
+  expect([customer.value, (await settled())()]).toEqual([expect.anything(), 'ready'])
+
+  chooseCustomer('south')
+  const verdict = await settled()
+  expect([idInContext.value, customer.value, verdict()]).toEqual(['south', undefined, undefined])
+  of('south')
+  await vi.advanceTimersByTimeAsync(0)
+  expect([idInContext.value, customer.value, verdict()]).toEqual(['south', expect.anything(), 'ready'])
 })
 
 test('nobody is led to the onboarding by half a record', async () => {

@@ -15,8 +15,14 @@ const users = collection('users')
 const customers = collection('customer')
 
 export const user = computed(() => users.findOne(userId.value))
-/** The customer in context. */
-export const customer = computed(() => customers.findOne(user.value?.customer))
+
+/** The customer that was chosen here, until the account's documents name it, too. */
+const awaited = shallowRef<string>()
+/** To be called once the backend has agreed. */
+export const chooseCustomer = (id: string) => void (awaited.value = id === user.value?.customer ? undefined : id)
+export const idInContext = computed(() => awaited.value ?? user.value?.customer)
+/** The customer in context. None after another was chosen, until its documents come: no page shows one under the other. */
+export const customer = computed(() => (awaited.value ? undefined : customers.findOne(user.value?.customer)))
 /** The home organisation of staff and distributor users. */
 export const distributor = computed(() => customers.findOne(user.value?.distributor))
 
@@ -39,7 +45,7 @@ const ACCOUNT = ['userData', 'customerData', 'distributorData'] as const
 const documents = shallowRef<Subscription[]>([])
 /** Whether all documents of the signed-in user have come. Until then nothing can be said of what they lack. */
 export const accountReady = computed(
-  () => !!userId.value && documents.value.length > 0 && documents.value.every((s) => s.ready.value),
+  () => !!userId.value && !awaited.value && documents.value.length > 0 && documents.value.every((s) => s.ready.value),
 )
 const refused = computed(() => documents.value.some((s) => s.error.value))
 
@@ -54,6 +60,11 @@ function subscribeDocuments() {
 /** Holds the user's documents from sign-in to sign-out, and asks for them together with a stored sign-in. */
 export function followAccount() {
   watch([userId, resuming], subscribeDocuments, { immediate: true, flush: 'sync' })
+  watch(
+    () => user.value?.customer,
+    () => (awaited.value = undefined),
+    { flush: 'sync' },
+  )
   watch(
     [() => resuming.value || (!!userId.value && !accountReady.value), documents],
     ([waiting], _before, onCleanup) => {
