@@ -200,8 +200,8 @@ export const customers: Handlers<CustomersMethods> = {
     if (protectedCustomers.includes(before._id)) this.fail(403, 'Nobody edits this customer')
     checkType(this, given.type, before.type)
     if (!isName(given.name)) this.fail(400, 'A customer needs a name')
-    const ssl = Number(given.ssl) || 0
-    if (ssl !== (before.ssl ?? 0)) this.need('MANAGE_SSL')
+    const ssl = given.ssl === undefined ? before.ssl : Number(given.ssl) || 0
+    if ((ssl ?? 0) !== (before.ssl ?? 0)) this.need('MANAGE_SSL')
     const distributor = given.distributor || undefined
     if (distributor !== before.distributor) {
       const isKnown = !distributor || world.customers.get(distributor)?.type === 'DISTRIBUTOR'

@@ -76,7 +76,7 @@ export interface CustomerUpdate extends BillingFields {
   distributor?: string
   timezone?: string
   lang?: string
-  ssl: number | string
+  ssl?: number | string
   totalLandSize: number
   category?: string
   isTestAccount: boolean

@@ -7,8 +7,8 @@ export interface BillingDraft {
   billingAddressLine: string
   country: string
   state: string
-  /** District and town, as `joinPlace` joins them. */
-  place: string
+  district: string
+  town: string
   pincode: string
   GSTNumber: string
   billingPlan: string
@@ -32,21 +32,14 @@ export interface CustomerDraft {
   admin: { name: string; email: string; countryCode: string; phone: string; password: string }
 }
 
-const BETWEEN = '___'
-
-export const joinPlace = (district = '', town = '') => (district || town ? `${district}${BETWEEN}${town}` : '')
-export const splitPlace = (place: string): { billingDistrict: string; town: string } => {
-  const [billingDistrict = '', town = ''] = place.split(BETWEEN)
-  return { billingDistrict, town }
-}
-
 export const emptyBilling = (): BillingDraft => ({
   billingName: '',
   billingAddress: '',
   billingAddressLine: '',
   country: '',
   state: '',
-  place: '',
+  district: '',
+  town: '',
   pincode: '',
   GSTNumber: '',
   billingPlan: '',
@@ -58,7 +51,8 @@ export const storedBilling = (customer: Customer): BillingDraft => ({
   billingAddressLine: customer.billingAddressLine ?? '',
   country: customer.billingCountry ?? '',
   state: customer.billingState ?? '',
-  place: joinPlace(customer.billingDistrict, customer.town),
+  district: customer.billingDistrict ?? '',
+  town: customer.town ?? '',
   pincode: customer.pincode ?? '',
   GSTNumber: customer.GSTNumber ?? '',
   billingPlan: customer.billingPlan ?? '',
@@ -91,9 +85,9 @@ export const storedDraft = (customer: Customer): CustomerDraft => ({
   isTestAccount: !!customer.isTestAccount,
   landSize: String(customer.totalLandSize ?? ''),
   primaryCrop: customer.primaryCrop ?? '',
-  ssl: Number(customer.ssl) === 1 ? '1' : '0',
+  ssl: customer.ssl === undefined ? '' : String(Number(Number(customer.ssl) === 1)),
   timezone: customer.timezone ?? '',
-  lang: customer.lang ?? 'en',
+  lang: customer.lang ?? '',
   distributor: customer.distributor ?? '',
   billing: storedBilling(customer),
 })

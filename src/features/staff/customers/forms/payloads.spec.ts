@@ -36,6 +36,12 @@ it('keeps what a form does not show or was left empty', () => {
   expect(customerUpdate(paid, stored, undefined, true)).toMatchObject({ ...stored, type: 'PAID', ssl: '1' })
 })
 
+it('gives nobody a time zone, a language or SSL by another change', () => {
+  const { ssl: _ssl, ...bare } = stored
+  const renamed = customerUpdate({ ...storedDraft(bare), name: 'Patil Estate' }, bare, undefined, true)
+  expect([renamed.timezone, renamed.lang, renamed.ssl]).toEqual([undefined, undefined, undefined])
+})
+
 it('sends of a new organisation neither bills nor plan', () => {
   const draft = { ...emptyDraft(), type: 'SUPPORT' as const, landSize: '1.5' }
   const sent = newCustomer(draft, ['ENABLE_AUDIT'], undefined)

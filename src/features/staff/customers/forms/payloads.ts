@@ -1,6 +1,6 @@
 import type { Customer, CustomerType } from '@/backend'
 import type { CustomerUpdate, EntitlementChange, NewCustomer } from '../backend'
-import { isOrganisation, splitPlace, type CustomerDraft } from './draft'
+import { isOrganisation, type CustomerDraft } from './draft'
 import { withGrowthStage } from './entitlementRules'
 
 /** What a form sends. Fields that it doesn't show are left out. */
@@ -30,7 +30,8 @@ export function newCustomer(
       pincode: billing.pincode,
       billingCountry: billing.country,
       billingState: billing.state,
-      ...splitPlace(billing.place),
+      billingDistrict: billing.district,
+      town: billing.town,
     }),
     entitlements: withGrowthStage(keys, type),
     lang: draft.lang,
@@ -54,7 +55,7 @@ export function customerUpdate(
   const { billing } = draft
   const isPaid = type === 'PAID'
   const typed = (text: string, kept: string | undefined) => (isPaid && text.trim()) || kept
-  const place = isPaid && billing.place ? splitPlace(billing.place) : stored
+  const hasPlace = isPaid && (billing.district || billing.town)
   return {
     _id: stored._id,
     name: draft.name.trim() || stored.name,
@@ -68,7 +69,7 @@ export function customerUpdate(
     lang: draft.lang || stored.lang,
     GSTNumber: (isPaid && billing.GSTNumber) || stored.GSTNumber,
     billingPlan: (isPaid && billing.billingPlan) || stored.billingPlan,
-    ssl: showsSsl ? draft.ssl : (stored.ssl ?? 0),
+    ssl: (showsSsl && draft.ssl) || stored.ssl,
     totalLandSize: Number(draft.landSize),
     ...(draft.category && { category: draft.category }),
     isTestAccount: draft.isTestAccount,
@@ -76,8 +77,8 @@ export function customerUpdate(
     isKirvoXCustomer: draft.isKirvoXCustomer,
     ...(isPaid && { billingAddressLine: billing.billingAddressLine, pincode: billing.pincode }),
     billingCountry: typed(billing.country, stored.billingCountry),
-    billingDistrict: place.billingDistrict,
-    town: place.town,
+    billingDistrict: hasPlace ? billing.district : stored.billingDistrict,
+    town: hasPlace ? billing.town : stored.town,
     ...(entitlements && { entitlements }),
   }
 }

@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { call, type Customer, type CustomerType } from '@/backend'
+import { call, needed, type Customer, type CustomerType } from '@/backend'
 import { distributor, user } from '@/session'
 import { toggled } from '@/ui/choices/options'
 import { useLoad } from '@/ui/useLoad'
@@ -16,7 +16,7 @@ export const grantable = <T extends { entitlement: string }>(all: readonly T[]) 
 
 /** The switches of a form. A type brings its own defaults, which come from the server. */
 export function useEntitlements(customer: Customer | undefined, typeOf: () => CustomerType | '') {
-  const { data, state } = useLoad(async () => (await call('allEntitlement')) ?? [])
+  const { data, state } = useLoad(() => needed(call('allEntitlement')))
   const on = ref<readonly string[]>(customer?.entitlements ?? [])
 
   const rows = computed(() => {
@@ -48,7 +48,7 @@ export function useEntitlements(customer: Customer | undefined, typeOf: () => Cu
 
   return {
     state,
-    /** Without the list nobody can say what a new customer gets. */
+    /** Without the list nobody can say what a customer gets. */
     isKnown: () => !!data.value,
     /** Until they have come, nobody changes or saves anything. */
     defaults: defaults.state,
