@@ -30,9 +30,14 @@ const appliedOf = (caller: Caller, kind: Kind, crop: string) => () => {
 }
 
 /** Records of where models run, with the names of these plots. */
-const withPlots = <Name extends string>(collection: Name, tables: Followed[], records: () => AppliedModelRecord[]) => [
+const withPlots = <Name extends string>(
+  caller: Caller,
+  collection: Name,
+  tables: Followed[],
+  records: () => AppliedModelRecord[],
+) => [
   { collection, tables, documents: records },
-  { collection: 'plot' as const, tables, documents: () => namesOf(records()) },
+  { collection: 'plot' as const, tables, documents: () => namesOf(caller.signedIn(), records()) },
 ]
 
 const trackedOf = (caller: Caller, owner: string) => {
@@ -47,14 +52,14 @@ export const diseasePestModels: Feeds<DiseasePestModelPublications> = {
     return [{ collection: 'diseasePredictionModel', tables: [], documents }]
   },
   getDiseasePredictionModelAppliedToPlot1(crop) {
-    return withPlots('appliedDiseasePreidctionToPlot', applied, appliedOf(this, 'disease', crop))
+    return withPlots(this, 'appliedDiseasePreidctionToPlot', applied, appliedOf(this, 'disease', crop))
   },
   getPestDetectionModel() {
     const documents = () => (seesModels(this, 'pest') ? pestsByCrop(this.signedIn()) : [])
     return [{ collection: 'pestDetectionModel', tables: [], documents }]
   },
   getPestDetectionModelAppliedToPlot1(crop) {
-    return withPlots('appliedPestDetectionToPlot', applied, appliedOf(this, 'pest', crop))
+    return withPlots(this, 'appliedPestDetectionToPlot', applied, appliedOf(this, 'pest', crop))
   },
   getPestPredictionModel(owner) {
     return [{ collection: 'pestPredictionModel', tables: [ownCropModels], documents: () => trackedOf(this, owner) }]
@@ -64,7 +69,7 @@ export const diseasePestModels: Feeds<DiseasePestModelPublications> = {
     return [{ collection: 'pestPredictionModel', tables: [ownCropModels], documents }]
   },
   getPestPredictionModelAppliedToPlot1(crop) {
-    return withPlots('appliedPestPredictionToPlot', [trackedPests, plots], () => {
+    return withPlots(this, 'appliedPestPredictionToPlot', [trackedPests, plots], () => {
       const crops = [...trackedOf(this, 'kirvo-models'), ...trackedOf(this, 'my-models')]
       const pests = crops.find(({ identifier }) => identifier === crop)?.pest ?? []
       const ids = new Set(pests.map(({ identifier }) => identifier))

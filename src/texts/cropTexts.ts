@@ -55,6 +55,12 @@ function localizationCropV2<T>(identifier: T, code?: string | null): T | string 
 /** The text of a crop identifier in the current (or the given) language. */
 export const tCrop = <T>(identifier: T, code?: string) => localizationCropV2(identifier, code ?? language.value)
 
+/** The same for what may have been left empty: no text of its own, and there is none. */
+export function tCropText(identifier: string | undefined) {
+  const text = tCrop(identifier)
+  return text === identifier ? undefined : text
+}
+
 export function clearCropTexts() {
   clearTimeout(timer)
   store.clear()

@@ -12,6 +12,7 @@ import {
   languageOf,
   ownCropModels,
   ownPlot,
+  ownPlots,
   picturesOf,
   plots,
   plotsByModel,
@@ -124,11 +125,11 @@ export function countsOf(
   )
 }
 
-export const namesOf = (records: AppliedModelRecord[]) =>
-  [...new Set(records.flatMap((record) => record.plots))].flatMap((id) => {
-    const plot = plots.get(id)
-    return plot ? [{ _id: id, name: plot.name }] : []
-  })
+/** Of the plots on which they run, those that the user sees. */
+export function namesOf(user: User, records: AppliedModelRecord[]) {
+  const ids = new Set(records.flatMap((record) => record.plots))
+  return ownPlots(user).flatMap(({ _id, name }) => (ids.has(_id) ? [{ _id, name }] : []))
+}
 
 /** What a choice of plots changes. It runs already where the caller may see nothing: only changes are the caller's. */
 export function changes(caller: Caller, before: string[], chosen: string[]) {

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
 import { as } from '../../testing'
-import { appliedModels, plots } from '../../world'
+import { appliedModels, ownPlots, plots } from '../../world'
 import { plotsOf } from './applying'
+import { namesOf } from './catalogue'
 import { diseaseHistory } from './history'
 import { diseaseAndPestModels } from './models'
 import { modelsV2 } from './secondFramework'
@@ -31,6 +32,15 @@ it('applies a model to own plots alone, and leaves their other models as they ar
   expect(diseaseHistory.getPastDiseaseModels.call(asha!, 'plot-apple')).toMatchObject([
     { identifier: mildew.identifier },
   ])
+})
+
+it('names to a viewer of two plots no others', () => {
+  const ids = plotsOf(asha!, mildew.identifier)
+  const names = namesOf(nitin!.signedIn(), [{ _id: 'all', identifier: mildew.identifier, plots: ids }])
+  expect(names.length).toBeLessThan(ids.length)
+  expect(ownPlots(nitin!.signedIn())).toEqual(
+    expect.arrayContaining(names.map((plot) => expect.objectContaining(plot))),
+  )
 })
 
 it('changes in the second framework only what the caller has changed', () => {

@@ -87,7 +87,7 @@ export const modelsV2: Handlers<Pick<DiseasePestModelMethods, Methods>> = {
         images,
       })),
       appliedPlots: Object.fromEntries(
-        applied.map(({ pestIdentifier, record }) => [pestIdentifier, namesOf([record]).map(({ name }) => name)]),
+        applied.map(({ pestIdentifier, record }) => [pestIdentifier, namesOf(user, [record]).map(({ name }) => name)]),
       ),
       appliedPlotIds: Object.fromEntries(applied.map(({ pestIdentifier, record }) => [pestIdentifier, record.plots])),
       updatedLocale: [...cropTexts(crop), ...modelTexts(models)],

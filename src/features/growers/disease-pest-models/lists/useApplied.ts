@@ -28,11 +28,8 @@ export function useApplied(kind: keyof typeof kinds, crop: string) {
   function namesOf(identifier: string): string | undefined {
     if (!data.value) return undefined
     const ids = data.value.records.get(identifier)?.plots ?? []
-    if (!ids.length) return '0'
-    return data.value.plots
-      .filter(({ _id }) => ids.includes(_id))
-      .map((plot) => plot.name)
-      .join(', ')
+    const seen = data.value.plots.filter(({ _id }) => ids.includes(_id))
+    return seen.map((plot) => plot.name).join(', ') || '0'
   }
 
   /** What the choice of plots has to know of a model. */

@@ -1,5 +1,5 @@
-import { hasText, localization } from '@/texts'
+import { hasText, t } from '@/texts'
 
-/** The English name of a disease or pest; the identifier of one that has none. */
+/** The name of a disease or pest; the identifier of one that has none. */
 export const modelName = (identifier: string) =>
-  hasText(`planner_${identifier}`) ? localization(`planner_${identifier}`, 'en') : identifier
+  hasText(`planner_${identifier}`) ? t(`planner_${identifier}`) : identifier
