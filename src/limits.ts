@@ -17,6 +17,8 @@ export const LIMITS = {
   code: 30_000,
   /** The texts of a page. Without them it begins in English. */
   texts: 6_000,
+  /** What a question before a save depends on. Without it the save goes on. */
+  question: 6_000,
   /** A file of which nothing more comes. */
   file: 20_000,
   /** An upload that doesn't move any more. */

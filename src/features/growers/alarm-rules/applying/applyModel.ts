@@ -1,4 +1,5 @@
 import { call, type PlotRecord } from '@/backend'
+import { LIMITS, within } from '@/limits'
 import { showDialog, type Question } from '@/notices'
 import { t } from '@/texts'
 import type { PlotName } from '../backend'
@@ -71,7 +72,7 @@ const pestDetection: Kind = {
 function questionsFor(model: () => ModelToApply, crop: string, questions: NonNullable<Kind['questions']>) {
   const { stageList, otherCrop, automation, confirmLabel, cancelLabel } = questions
   const { cropIdentifier = '', identifier } = model()
-  const isAutomatic = call('getCropVarieties', cropIdentifier).then(
+  const isAutomatic = within(LIMITS.question, call('getCropVarieties', cropIdentifier)).then(
     (varieties) =>
       !!varieties?.some(({ stages }) => stages?.some((stage) => stage[stageList]?.includes(identifier) ?? false)),
     () => false,

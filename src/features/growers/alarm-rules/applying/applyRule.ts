@@ -7,11 +7,14 @@ import ApplyDialog from './ApplyDialog.vue'
 import { refusalsOfRule } from './refusals'
 
 /** Opens the choice of an alarm's plots; the list of alarms follows. `saved` hears on which it runs now. */
-export function applyRule(rule: () => Pick<RuleRecord, '_id' | 'plots'>, saved?: (plots: string[]) => unknown) {
+export function applyRule(
+  rule: () => Pick<RuleRecord, '_id'> & Partial<Pick<RuleRecord, 'plots'>>,
+  saved?: (plots: string[]) => unknown,
+) {
   const application: Application = {
     heading: 'page_rule_select_apply_rule_to',
     right: 'MANAGE_RULE',
-    applied: () => rule().plots,
+    applied: () => rule().plots ?? [],
     async send(plotIds) {
       const answer = await call('applyRuleToPlot', rule()._id, plotIds)
       const refusals = refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)

@@ -7,8 +7,8 @@ import { answer, calls, callsOf, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import AlarmForm from './AlarmForm.vue'
 
-const go = vi.hoisted(() => vi.fn())
-vi.mock('@/session', async (original) => ({ ...(await original<typeof import('@/session')>()), go }))
+const goUp = vi.hoisted(() => vi.fn())
+vi.mock('@/session', async (original) => ({ ...(await original<typeof import('@/session')>()), goUp }))
 
 const rule: RuleRecord = {
   _id: 'rule',
@@ -32,7 +32,7 @@ async function open() {
 
 beforeEach(() => {
   signedIn({ rights: ['MANAGE_RULE'] })
-  go.mockClear()
+  goUp.mockClear()
 })
 
 test('a name that is taken is found out before saving, however fast one is', async () => {
@@ -47,7 +47,7 @@ test('a name that is taken is found out before saving, however fast one is', asy
   await save()
   expect(callsOf('updateRule')[0]![0]).toMatchObject({ _id: 'rule', name: 'Dry again', plots: [] })
   expect(callsOf('applyRuleToPlot')).toEqual([['rule', ['north']]])
-  expect(go).toHaveBeenCalledWith('/alarmdashboard')
+  expect(goUp).toHaveBeenCalledWith('/alarmdashboard')
 })
 
 test('an alarm that is saved but watches no plot says so, and only its plots are sent again', async () => {
@@ -55,11 +55,11 @@ test('an alarm that is saved but watches no plot says so, and only its plots are
   const { save } = await open()
   await save()
   expect(openQuestion.value?.title).toBe('alarm_saved_without_plots')
-  expect(go).not.toHaveBeenCalled()
+  expect(goUp).not.toHaveBeenCalled()
 
   answer({ applyRuleToPlot: {} })
   openQuestion.value!.answer('yes')
   await settled()
   expect(calls()).toEqual(['updateRule', 'applyRuleToPlot', 'applyRuleToPlot'])
-  expect(go).toHaveBeenCalledWith('/alarmdashboard')
+  expect(goUp).toHaveBeenCalledWith('/alarmdashboard')
 })
