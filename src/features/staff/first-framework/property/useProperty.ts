@@ -8,7 +8,9 @@ import { ageOf, setHeading, setName } from './setName'
 /** The set that an address names, the names of what it belongs to, and where it was copied from. */
 export function useProperty(params: PropertyParams) {
   const record = useLoad(async () => (await call('getCropPropertyBySeasonAgeZoneId', selectorOf(params))) ?? null)
-  const names = useLoad(async () => (await call('getDetailsForCropPropertiesPage', params.propertyId ?? '')) ?? {})
+  /** The short address names the variety alone: which of its sets it is, the record tells. */
+  const id = computed(() => params.propertyId ?? record.data.value?._id)
+  const names = useLoad(async () => id.value && ((await call('getDetailsForCropPropertiesPage', id.value)) ?? {}), [id])
   const copy = useLoad(async () => {
     const source = record.data.value?.updatedViaCopy?.copiedFrom?.propertyId
     return source ? await call('getDetailsForCropPropertiesPage', source) : undefined
@@ -33,6 +35,8 @@ export function useProperty(params: PropertyParams) {
   })
 
   const heading = computed(() => names.data.value && setHeading(names.data.value))
+  /** Nobody should change a set without knowing which. */
+  const isNameless = computed(() => !!record.data.value && !heading.value && (!names.loading.value || names.slow.value))
   const copied = computed(() => {
     const source = copy.data.value
     if (!source) return undefined
@@ -47,6 +51,8 @@ export function useProperty(params: PropertyParams) {
     place: place.state,
     pageInfo,
     heading,
+    isNameless,
+    reloadNames: names.reload,
     copied,
   }
 }
