@@ -12,7 +12,7 @@ export interface CropAge {
 /** The age of a perennial crop, in years. */
 export function ageName({ isForAgeDisabledSeason, range }: CropAge) {
   if (isForAgeDisabledSeason || !range) return t('manage_crop_season_ages_default_age_range_label')
-  const { min, max, noUpperCap } = range
+  const { min = '—', max = '—', noUpperCap } = range
   return noUpperCap
     ? t('manage_crop_season_ages_range_with_max_range_age_name_label', { min, max })
     : t('manage_crop_season_ages_range_with_min_max_age_name_label', { min, max })

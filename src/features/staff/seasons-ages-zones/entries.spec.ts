@@ -26,6 +26,7 @@ it.each([
   ['422 001', '422 001'],
   ['422001\n422002', '422001\n422002'],
   ['422001, ,', ' '],
+  [',', ','],
 ])('finds what is no pincode in %j', (typed, wrong) => expect(wrongPincode(typed)).toBe(wrong))
 
 it('sends no empty pincodes', () => expect(pincodesFrom('422001, 422002,')).toEqual(['422001', '422002']))

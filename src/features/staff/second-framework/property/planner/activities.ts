@@ -14,7 +14,7 @@ const ifGiven: typeof always = [
 /** In the given language, whatever the page speaks. */
 export const activitiesIn = (language: string, rows: readonly PlannerActivityRecord[]) =>
   rows.map((row) => ({
-    heading: `Day ${row.PERCENTAGE_DAY}`,
+    heading: { 'Day ': row.PERCENTAGE_DAY },
     details: [...always, ...ifGiven.filter(([field]) => row[field])].map(([field, label]) => ({
       label,
       text: String(tCrop(row[field] ?? '', language)),
