@@ -2,7 +2,7 @@ import { call } from '@/backend'
 import { dripFields, readEntry } from '@/features/common/set-up-steps'
 import { t } from '@/texts'
 import type { DripInformationRecord, DripTimeRecord } from '../backend'
-import type { Given, Setting } from '../values/setting'
+import type { Given, Setting, Values } from '../values/setting'
 import { growersCropsByName } from './cropLists'
 
 type Row = DripInformationRecord | DripTimeRecord
@@ -15,8 +15,11 @@ const shared = {
   subjectOf: ({ cropIdentifier, cropName }: Row) => ({ id: cropIdentifier, name: cropName }),
   subjects: growersCropsByName,
   once: true,
-  lacks: ({ subject, isComplete }: { subject?: object; isComplete: boolean }) =>
-    subject && isComplete ? undefined : 'Incomplete Form - Enter All the Details',
+  /** A 0 may be stored, but no drip line works with it. */
+  lacks: ({ subject, values, isComplete }: { subject?: object; values: Values; isComplete: boolean }) =>
+    subject && isComplete && Object.values(values).every(Boolean)
+      ? undefined
+      : 'Incomplete Form - Enter All the Details',
 } as const
 
 /** A crop keeps the name under which it was added. */
