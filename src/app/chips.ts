@@ -5,7 +5,10 @@ const DAY = 24 * 60 * 60 * 1000
 const DAYS_TO_REMIND = 8
 
 /** Staff work for many customers: they see at all times for which one. */
-export const showsCustomer = () => !!customer.value && (hasAccess('MANAGE_CUSTOMER') || hasAccess('VIEW_CUSTOMER'))
+export const showsCustomer = () =>
+  !!customer.value &&
+  !currentRoute()?.meta.area?.namesCustomer &&
+  (hasAccess('MANAGE_CUSTOMER') || hasAccess('VIEW_CUSTOMER'))
 
 /** New users are reminded of their e-mail address on the plot list. */
 export function asksForEmail() {

@@ -40,6 +40,8 @@ export interface AreaRoute {
   findsPlace?: true
   /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
   ofAllCustomers?: true
+  /** The page tells about a customer of its own and names it: the one that is chosen isn't named beside. */
+  namesCustomer?: true
 }
 
 /**

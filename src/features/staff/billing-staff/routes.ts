@@ -13,6 +13,7 @@ export default [
     path: '/manage-customer-billing/:customerId',
     name: 'manage-customer-billing',
     ofAllCustomers: true,
+    namesCustomer: true,
     page: 'ManageCustomerBilling',
     load: () => import('./credits/CreditsPage.vue'),
     title: 'page_customer_billing_billing_details',

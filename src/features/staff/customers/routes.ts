@@ -24,6 +24,7 @@ export default [
     path: '/customer-update-logs/:customer',
     name: 'customer-update-logs',
     ofAllCustomers: true,
+    namesCustomer: true,
     page: 'ManageCustomerUpdateLogs',
     load: () => import('./logs/UpdateLogsPage.vue'),
     title: 'Customer Update Logs',
