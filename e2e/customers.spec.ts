@@ -56,6 +56,7 @@ test('a new customer’s administrator signs in, and a customer who pays gets wh
   await page.fill('#password', 'farm1234')
   await page.getByRole('button', { name: 'Add', exact: true }).click()
   await expect(page.getByText('Customer added')).toBeVisible()
+  await expect(card(page, 'Wai Orchards'), 'though the list began with those who pay').toBeVisible()
 
   await page.getByRole('searchbox', { name: 'Search customers' }).fill('wai or')
   await page.getByRole('button', { name: /^Filter/ }).click()

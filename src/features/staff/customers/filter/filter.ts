@@ -1,5 +1,6 @@
-import type { CustomerType } from '@/backend'
+import { collection, type CustomerType } from '@/backend'
 import { distributor, hasAccess, user } from '@/session'
+import { t } from '@/texts'
 import type { CropChoice } from '../backend'
 
 export interface CustomerFilter {
@@ -22,6 +23,19 @@ export const firstFilter = (): CustomerFilter => ({ ...noFilter(), types: ['PAID
 
 export const isNarrow = ({ types, distributor, states, crops }: CustomerFilter) =>
   !!distributor || [types, states, crops.selectedCrops, crops.selectedVarieties].some(({ length }) => length > 0)
+
+/** What narrows the list, in a few words. */
+export function filterWords({ types, distributor, states, crops }: CustomerFilter): string {
+  const { selectedCrops, selectedVarieties } = crops
+  const words = [
+    ...types.map((type) => t(typeLabels[type] ?? type)),
+    distributor && (collection('distributor').findOne(distributor)?.name ?? t('page_customer_distributor')),
+    ...states,
+    (selectedCrops.length || selectedVarieties.length) &&
+      t('customers_of_crops', { crops: selectedCrops.length, varieties: selectedVarieties.length }),
+  ]
+  return words.filter(Boolean).join(', ')
+}
 
 export const typeLabels: Partial<Record<CustomerType, string>> = {
   PAID: 'page_customer_paid',
