@@ -21,7 +21,7 @@ test('staff find devices, and change several at once knowing how many', async ({
   await page.getByRole('button', { name: 'Close' }).click()
   await expect(page.getByText('devices selected')).toHaveCount(0)
 
-  await page.getByRole('button', { name: /^Serial/ }).click()
+  await page.getByRole('link', { name: /^Serial/ }).click()
   await expect(page.getByText('30 mins')).toBeVisible()
 })
 
@@ -49,7 +49,7 @@ test('a device is added, looked up and changed', async ({ page }) => {
   await page.getByText('Successfully added a new device').waitFor()
 
   await expect(page).toHaveURL(/\/device-management$/)
-  await page.getByRole('button', { name: 'Serial : 861277000000001' }).click()
+  await page.getByRole('link', { name: 'Serial : 861277000000001' }).click()
   await expect(page.getByText('60 mins')).toBeVisible()
   await page.getByRole('button', { name: 'Edit' }).click()
   await page.getByLabel('Soil moisture level 3').check()
