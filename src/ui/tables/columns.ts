@@ -9,6 +9,8 @@ export interface Column<Row> {
   value?: (row: Row) => unknown
   number?: boolean
   sortable?: boolean
+  /** Stays in sight at the end of the row: what can be done with it. */
+  pinned?: boolean
   /** The heading is there for screen readers only. */
   quiet?: boolean
 }
