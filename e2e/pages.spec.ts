@@ -21,6 +21,17 @@ const brokenPictures = (page: Page) =>
     [...document.images].filter((image) => image.complete && !image.naturalWidth).map((image) => image.src),
   )
 
+/** By how much the page is wider than the screen for who needs letters of twice the size. */
+const surplusWithLargeLetters = (page: Page) =>
+  page.evaluate(() => {
+    const { style } = document.documentElement
+    style.fontSize = '200%'
+    const root = document.querySelector('.page-area > *')
+    const surplus = root ? root.scrollWidth - root.clientWidth : 0
+    style.fontSize = ''
+    return surplus
+  })
+
 for (const { path: route, at, as } of routes) {
   test(`${route} opens without a fault`, async ({ browser }) => {
     const { page, line, faults } = await visit(browser, as)
@@ -41,6 +52,7 @@ for (const { path: route, at, as } of routes) {
     if (!['/', '/dashboard'].includes(at)) await expect(page, 'a title of its own').not.toHaveTitle(/^Plots( ·|$)/)
     expect(await bareKeys(page), 'texts that are missing').toEqual([])
     expect(await brokenPictures(page), 'pictures that are missing').toEqual([])
+    expect(await surplusWithLargeLetters(page), 'what slides sideways with large letters').toBeLessThanOrEqual(1)
     const { violations } = await new AxeBuilder({ page })
       .options({ runOnly: ['wcag2a', 'wcag2aa', 'wcag21aa'], resultTypes: ['violations'] })
       .setLegacyMode()
