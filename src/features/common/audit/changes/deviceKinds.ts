@@ -25,7 +25,13 @@ export const uploadLines = ({ fileName, uploadedOn }: Values) => [
 
 export const devicesUploaded: View = ({ entity }) => {
   const file = record(entity)
-  return [lines(...uploadLines(file), fact('audit_page__modal_uploader_version', file.version))]
+  return [
+    lines(
+      fact('audit_page__modal_file_name', file.fileName),
+      fact('audit_page__modal_uploaded_on_of_devices', file.uploadedOn, time),
+      fact('audit_page__modal_uploader_version', file.version),
+    ),
+  ]
 }
 
 export const deviceCreated: View = ({ entity }) => {
@@ -53,7 +59,7 @@ export const deviceCreatedFromFile: View = ({ entity }) => {
       fact('audit_page__modal_isbillable', device.isBillable),
       fact('audit_page__modal_networkprovider', device.networkProvider),
       fact('audit_page__modal_simnumber', device.simNumber),
-      fact('audit_page__modal_status', device.status),
+      fact('audit_page__modal_status_of_device', device.status),
     ),
     heading('audit_page__modal_upload_info'),
     lines(...uploadLines(record(device.uploadInfo))),

@@ -1,5 +1,5 @@
 import { plainText, roundOfOrHyphen } from '@/format'
-import { hasText, localization, t } from '@/texts'
+import { hasText, t } from '@/texts'
 import { applied, listingFacts, listingRows } from '../changes/accountKinds'
 import {
   OLD_AND_UPDATED,
@@ -173,16 +173,15 @@ export const olderKinds: Readonly<Record<string, View>> = {
 }
 
 /** They read the same in every language here. */
-const FIXED = [
-  ...OLD_AND_UPDATED,
-  'audit_page__modal_plot_name',
-  'audit_page__modal_crop_name',
-  'audit_page__modal_variety_name',
-]
-const fixed = (label: string) => {
-  const key = FIXED.find((known) => t(known) === label)
-  return key ? localization(key, 'en') : label
+const FIXED = {
+  audit_page__modal_key: 'Key',
+  audit_page__modal_old_value: 'Old Value',
+  audit_page__modal_updated_value: 'Updated Value',
+  audit_page__modal_plot_name: 'Plot Name',
+  audit_page__modal_crop_name: 'Crop Name',
+  audit_page__modal_variety_name: 'Variety Name',
 }
+const fixed = (label: string) => Object.entries(FIXED).find(([key]) => t(key) === label)?.[1] ?? label
 const written = ({ label, value }: Fact): Fact => ({ label: fixed(label), value: value === 'false' ? '' : value })
 
 export const olderDetails = (type: string | undefined, change: unknown, subject: Subject): Block[] =>
