@@ -11,7 +11,7 @@ async function originOf({ copyDetails }: PropertySetRecord) {
   if (!copyDetails) return undefined
   const source = await ask(copyDetails.copyFromPropertyId)
   const copier = await call('getUserDetils', copyDetails.copiedBy)
-  return source && { source, on: formatAs('DD-MM-YYYY', copyDetails.copiedOn), by: copier?.profile?.name }
+  return source && { source, on: formatAs('DD-MM-YYYY', copyDetails.copiedOn) ?? '—', by: copier?.profile?.name }
 }
 
 /** One set of properties, and what is known of copies of its crop: until no copy runs, nothing can be changed. */
