@@ -10,7 +10,7 @@ const verdict = (colour: string, mark: string) =>
   svg(24, 24, dot(12, 12, 11, colour) + strokes('#ffffff', `<path d="${mark}"/>`, 2.6))
 const yes = 'M7 12.500l3.500 3.500l6.700-7.500'
 const no = 'M8 8l8 8M16 8l-8 8'
-const maybe = 'M9 9.500a3 3 0 1 1 4.300 2.700c-.9.5-1.300 1-1.300 2M12 17.300v.01'
+const maybe = 'M12 6.800v6.400M12 17.200v.01'
 
 /** A spray bottle in the verdict's colour, its mark beside it. */
 const bottle = (colour: string, soft: string, mark: string, mist: boolean) =>
