@@ -5,6 +5,7 @@ import { dates } from './dates'
 import { dials } from './dials'
 import { forms } from './forms/onDemand'
 import ActivityLayout from './frames/ActivityLayout.vue'
+import PageHead from './frames/PageHead.vue'
 import { help } from './help'
 import { maps } from './maps'
 import { onDemand } from './onDemand'
@@ -18,6 +19,7 @@ const EditorDialog = onDemand(() => import('./overlays/EditorDialog.vue'))
 export const pageComponents = {
   ActivityLayout,
   EditorDialog,
+  PageHead,
   ...forms,
   ...choices,
   ...dates,
