@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { firstPage } from './scripts/firstPage.ts'
 import { texts } from './scripts/texts/plugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -22,7 +23,11 @@ function withImports(name: string, ...paths: string[]) {
 
 export default defineConfig({
   // Pictures keep the names under which they lie in public/.
-  plugins: [vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }), texts()],
+  plugins: [
+    vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }),
+    texts(),
+    firstPage('/PlotSelectV2.vue', '/pageComponents.ts'),
+  ],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: {
     target: 'es2022',

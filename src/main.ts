@@ -16,6 +16,7 @@ import { leadNewcomers } from '@/session/newcomers'
 import { offerSurveys } from '@/session/survey'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
+import { firstScreen, watchFirstScreen } from '@/ui/firstScreen'
 import { replaceMissingPictures } from '@/ui/missingPictures'
 import { takeBack } from '@/ui/overlays/backStack'
 import { registerSharedComponents } from '@/ui/registry'
@@ -29,7 +30,7 @@ async function goOnline() {
   connect()
   fetchFirstPage()
 }
-await Promise.all([goOnline(), loadTexts(undefined, router.isReady())])
+await Promise.all([goOnline(), loadTexts(undefined, firstScreen)])
 
 followSignOut()
 followCustomerSwitch()
@@ -49,4 +50,5 @@ const app = createApp(App)
 reportUncaughtErrors(app)
 registerSharedComponents(app)
 app.use(router).mount('#app')
-void router.isReady().then(() => whenIdle(loadStaffRoutes))
+void watchFirstScreen(router.isReady())
+void firstScreen.then(() => whenIdle(loadStaffRoutes))

@@ -91,6 +91,9 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
       }
     },
 
+    /** Whether some question is still without an answer. */
+    isAsking: () => [...calls.values()].some(({ method, result }) => !result && isQuestion(method)),
+
     /** Their effect came with the subscriptions that were made again. */
     settleAnswered() {
       for (const call of [...calls.values()]) if (call.result) settle(call)

@@ -151,6 +151,7 @@ export function createClient(options: ClientOptions) {
     ask: (method: string, ...params: unknown[]) =>
       begun ? calls.make(method, params, 'fail', true) : Promise.reject(unanswered()),
     dropCalls: calls.drop,
+    isAsking: calls.isAsking,
     subscribe: (name: string, params: unknown[]) => subscriptions.subscribe(name, params, open),
   }
 }

@@ -1,4 +1,4 @@
-import { updateCropV2Localization, type LocaleDocument } from '@/texts'
+import { updateCropV2Localization, writeLocal, type LocaleDocument } from '@/texts'
 import type { Answer, Args, Publications, RemoteMethods } from './call'
 import { createClient } from './client'
 import { settings } from './settings'
@@ -10,12 +10,16 @@ export function backendAddress(configured: string | undefined, page: string) {
   return address.href.replace(/^\w+:/, secure ? 'wss:' : 'ws:')
 }
 
-export const client = createClient({ address: () => backendAddress(settings.backend, location.href) })
+const address = () => backendAddress(settings.backend, location.href)
+
+export const client = createClient({ address })
 
 export const connectionStatus = client.status
 
 /** Opens the connection, which from then on keeps itself up. */
 export function connect() {
+  // The page opens it by itself at the next start.
+  writeLocal('lastLine', address())
   client.connect()
   addEventListener('online', client.wake)
   // The line may live on, in a local network for example: it is asked.
@@ -24,6 +28,8 @@ export function connect() {
     if (!document.hidden) client.wake()
   })
 }
+
+export const isAsking = client.isAsking
 
 /** For a backend that has fallen silent: asks everything again over a new line. */
 export const connectAnew = client.restart

@@ -38,9 +38,24 @@ const MOST_HIDDEN = 4_200_000
 /** Characters a millisecond: what a line carries that is still worth keeping. */
 const SLOWEST = 32
 
+declare global {
+  interface Window {
+    /** The page itself has opened it while the app was on its way. */
+    earlyLine?: WebSocket
+  }
+}
+
+function takeSocket(address: string) {
+  const early = globalThis.window?.earlyLine
+  if (early) delete window.earlyLine
+  if (early?.url === address && early.readyState <= early.OPEN) return early
+  early?.close()
+  return new WebSocket(address)
+}
+
 /** One WebSocket from opening to its end. */
 export function openLine(address: string, events: LineEvents, patience = PATIENCE, session?: unknown): Line {
-  const socket = new WebSocket(address)
+  const socket = takeSocket(address)
   let timer = setTimeout(end, patience.open)
   let connected = false
   let ended = false
@@ -88,10 +103,12 @@ export function openLine(address: string, events: LineEvents, patience = PATIENC
     timer = setTimeout(check, patience.silence)
   }
 
-  socket.onopen = () => {
+  function greet() {
     send({ msg: 'connect', version: '1', support: ['1'], ...(!!session && { session }) })
     events.opened()
   }
+  if (socket.readyState === socket.OPEN) queueMicrotask(greet)
+  else socket.onopen = greet
   socket.onclose = end
   socket.onerror = end
   socket.onmessage = ({ data }) => {

@@ -43,8 +43,12 @@ export function latePart<C>(
  * A component whose code comes when it is first shown. On a weak signal it asks again, after growing pauses. After a
  * release the server no longer has the code that this window would load: only a new start finds it.
  */
-export const onDemand = <C>(load: Load<C>, failed?: () => void): C =>
-  latePart(load, (_, fail) => {
-    fail()
-    failed?.()
-  })
+export const onDemand = <C>(load: Load<C>, failed?: () => void, waiting?: Component): C =>
+  latePart(
+    load,
+    (_, fail) => {
+      fail()
+      failed?.()
+    },
+    waiting,
+  )

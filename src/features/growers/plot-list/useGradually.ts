@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
+import { firstScreen } from '@/ui/firstScreen'
 import { whenIdle } from '@/ui/whenIdle'
 
 /** So many items fill the screen of a phone. */
@@ -7,7 +8,7 @@ export const FILLS_SCREEN = 2
 const MOST_LAID_OUT = 100
 
 /**
- * The first items at once, then one at a time: when the phone is idle, or at once while the end of what is there is
+ * The first items at once, then, once the first screen is complete, one at a time: when the phone is idle, or at once while the end of what is there is
  * near the screen. Between two, fingers and answers have their turn.
  *
  * An idle phone also lays each item out before it is seen (`laidOut` counts them), so that scrolling finds it ready.
@@ -17,11 +18,14 @@ export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement |
   const laidOut = ref(0)
   const isLonger = computed(() => items.value.length > count.value)
   const isBehind = computed(() => laidOut.value < Math.min(count.value, items.value.length, MOST_LAID_OUT))
+  const mayGoOn = ref(false)
+  void firstScreen.then(() => (mayGoOn.value = true))
   let callOff = () => {}
   let isNear = false
 
   function next() {
     callOff()
+    if (!mayGoOn.value) return
     if (isLonger.value && isNear) {
       const frame = requestAnimationFrame(more)
       callOff = () => cancelAnimationFrame(frame)
@@ -29,7 +33,7 @@ export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement |
     else if (isLonger.value) callOff = whenIdle(more)
   }
   const more = () => void count.value++
-  watch([isLonger, isBehind, count, laidOut], next, { immediate: true, flush: 'post' })
+  watch([mayGoOn, isLonger, isBehind, count, laidOut], next, { immediate: true, flush: 'post' })
 
   const margin = '100%'
   const nearby: IntersectionObserverInit & { scrollMargin: string } = { rootMargin: margin, scrollMargin: margin }
