@@ -1,4 +1,4 @@
-import { onDemand } from '../onDemand'
+import { fieldOnDemand } from '../fieldOnDemand'
 import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
@@ -12,7 +12,8 @@ import Spinner from './Spinner.vue'
 import TextField from './TextField.vue'
 import ToggleButton from './ToggleButton.vue'
 
-const FormGroup = onDemand(() => import('../forms').then((form) => form.FormGroup))
+/** With it come the rules of its fields, which have their place until then. */
+const FormGroup = fieldOnDemand(() => import('../forms/FormGroup.vue'), '240px')
 
 export const controls = {
   Button,

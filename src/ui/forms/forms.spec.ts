@@ -3,7 +3,10 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, reactive } from 'vue'
 import { language, setTable } from '@/texts'
-import { addRule, FormGroup, InputWithValidation, SelectField, SuggestionField } from '.'
+import { addRule, FormGroup } from '.'
+import InputWithValidation from './InputWithValidation.vue'
+import SelectField from './SelectField.vue'
+import SuggestionField from './SuggestionField.vue'
 import { PlaceSelect } from '../places'
 
 setTable('xx', { page_dashboard_required: 'Xx required' })

@@ -1,10 +1,5 @@
-/** Checked fields and their group, in one chunk: a group never stands there without its fields. */
-export { default as CheckedField } from './CheckedField.vue'
+/** What the page of a form takes along. Its fields are there by name, as in `byName.ts`. */
 export { default as FormGroup } from './FormGroup.vue'
-export { default as FormSection } from './FormSection.vue'
-export { default as InputWithValidation } from './InputWithValidation.vue'
 export { default as LongForm } from './LongForm.vue'
-export { default as RowList } from './RowList.vue'
-export { default as SelectField } from './SelectField.vue'
-export { default as SuggestionField } from './SuggestionField.vue'
-export * from './validation'
+export { useChoiceRules, useValidated, type ChoiceRules, type Rules } from './checks'
+export { addRule, knownRules } from './rules'
