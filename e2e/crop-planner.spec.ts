@@ -3,19 +3,26 @@ import { expect, readonlyTest, signIn, test } from './app'
 test('a task that is ticked off in the planner leaves the plot’s card', async ({ page }) => {
   await signIn(page, '9000000001')
   const advice = page.locator('.plot-card').filter({ hasText: 'Bhagwa slope' }).locator('.actionable-panel-container')
-  await advice.filter({ hasText: 'Thin the fruit' }).click()
+  await expect(advice.getByRole('listitem').first()).toBeVisible()
+  const advised = await advice.textContent()
+  await advice.click()
 
   const today = page.locator('.today')
   await expect(today).toBeInViewport({ ratio: 1 })
+  // What is to be done depends on the season.
+  const open = today.getByRole('button', { name: /^Mark as done: / })
+  await expect(open.first()).toBeVisible()
+  const names = await open.evaluateAll((marks) => marks.map((mark) => mark.ariaLabel!.replace('Mark as done: ', '')))
+  const name = names.find((each) => advised!.includes(each))!
   const progress = page.locator('.planner-header .progress b')
   const done = async () => Number((await progress.textContent())!.split('/')[0])
   const before = await done()
-  await today.getByRole('button', { name: 'Mark as done: Thin the fruit' }).dblclick()
-  await expect(today.getByRole('button', { name: 'Done: Thin the fruit' })).toBeDisabled()
+  await today.getByRole('button', { name: `Mark as done: ${name}` }).dblclick()
+  await expect(today.getByRole('button', { name: `Done: ${name}` })).toBeDisabled()
   expect(await done()).toBe(before + 1)
 
-  await today.getByRole('button', { name: /^Thin the fruit/ }).click()
-  const task = page.locator('.planned').filter({ hasText: 'Thin the fruit' }).filter({ visible: true }).last()
+  await today.getByRole('button', { name }).filter({ hasText: name }).first().click()
+  const task = page.locator('.planned').filter({ hasText: name }).filter({ visible: true }).last()
   await expect(task).toContainText('Done')
   await expect(task).toBeInViewport()
 
@@ -25,7 +32,7 @@ test('a task that is ticked off in the planner leaves the plot’s card', async 
 
   await page.locator('#top-nav-back').click()
   await expect(advice).toBeVisible()
-  await expect(advice).not.toContainText('Thin the fruit')
+  await expect(advice).not.toContainText(name)
 })
 
 readonlyTest('sprays are listed for the chosen diseases, in the order of choosing', async ({ page }) => {

@@ -51,12 +51,14 @@ test('says so when hours and risks did not load, and loads them when asked again
     })
   })
   await signIn(page, '9000000001', tab)
-  for (const [failed, loaded] of [
+  const failures = [
     ['The hours to spray did not load', 'Can I spray?'],
     ['The risks did not load', 'Powdery Mildew'],
-  ] as const) {
-    const notice = page.getByRole('alert').filter({ hasText: failed })
-    await expect(notice).toBeVisible()
+  ] as const
+  const noticeOf = (failed: string) => page.getByRole('alert').filter({ hasText: failed })
+  for (const [failed] of failures) await expect(noticeOf(failed)).toBeVisible()
+  for (const [failed, loaded] of failures) {
+    const notice = noticeOf(failed)
     await expect(page.getByText(/No risk/)).toHaveCount(0)
     refused.clear()
     await notice.getByRole('button', { name: 'Try again' }).click()

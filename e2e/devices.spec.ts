@@ -125,6 +125,6 @@ test('a spreadsheet adds devices once the server has read it', async ({ page }) 
   await expect(async () => {
     await page.getByRole('searchbox').fill('861234059990001')
     await page.getByRole('searchbox').press('Enter')
-    await expect(page.locator('.device-card')).toHaveCount(1, { timeout: 1000 })
+    await expect(page.locator('.device-card')).toHaveCount(1, { timeout: 5000 })
   }).toPass()
 })

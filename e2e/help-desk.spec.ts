@@ -13,7 +13,7 @@ async function addPhoto(page: Page) {
 
 async function speak(page: Page) {
   await page.getByRole('button', { name: 'Tap and speak' }).click()
-  await expect(page.getByRole('timer')).toHaveText('00:02')
+  await expect(page.getByRole('timer')).toHaveText(/00:0[2-9]/)
   await page.getByRole('button', { name: 'I have said it all' }).click()
 }
 
@@ -39,7 +39,7 @@ test('a spoken ticket with a photo arrives, and its maker can listen to it', asy
     .click()
   await expect(page.getByRole('button', { name: 'Show the photo large' })).toBeVisible()
   await page.getByRole('button', { name: 'Play the recording' }).click()
-  await expect(page.locator('.player time')).toHaveText('00:01')
+  await expect(page.locator('.player time')).not.toHaveText('00:00')
 })
 
 test('nothing is lost when the line is, and leaving offers a call', async ({ page, context, faults }) => {

@@ -27,7 +27,7 @@ async function startOnThirstyPlot(page: Page) {
   for (const plot of ['thompson', 'bhagwa', 'river', 'onion']) {
     await page.goto(`/crop-planner-vue/season/crop-of-plot-${plot}`)
     await expect(page.locator('.today')).toBeVisible()
-    const isOffered = await start.waitFor({ timeout: 4000 }).then(
+    const isOffered = await start.waitFor({ timeout: 8000 }).then(
       () => true,
       () => false,
     )

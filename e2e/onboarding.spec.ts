@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { followLine } from './line'
 import type { Page } from '@playwright/test'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 20.17, longitude: 73.98 } })
@@ -112,6 +113,7 @@ test('a new grower gets from the mobile number to live readings, over a reload a
 })
 
 test('without a device, a crop with one variety is planted in one go', async ({ page }) => {
+  const line = await followLine(page)
   await signUp(page)
   await tellDetails(page)
   await tellFarmAndPlot(page)
@@ -120,7 +122,7 @@ test('without a device, a crop with one variety is planted in one go', async ({ 
   const apple = page.locator('.crop-option[data-crop="KIRVO_CROP_APPLE"]')
   await page.click('.crop-option[data-crop="KIRVO_CROP_TOMATO"]')
   await apple.click()
-  await page.waitForLoadState('networkidle')
+  await line.quiet()
   await page.click('#onboarding-v4-submit-crop-selection')
   await expect(page.locator('#onboarding-new-crop-date')).toBeVisible()
   await page.click('.nav-back-btn')

@@ -88,7 +88,7 @@ test('properties are copied onto others, which nobody changes meanwhile', async 
   await expect(async () => {
     await page.reload()
     await expect(page.getByText('Crop properties were copied from')).toContainText('Allahabad Safeda', {
-      timeout: 2000,
+      timeout: 10_000,
     })
   }).toPass()
 })

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, signIn, readonlyTest, test } from './app'
+import { followLine } from './line'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 20.17, longitude: 73.98 } })
 
@@ -40,6 +41,7 @@ test('a plot with its device and crop is made once, however often one goes back'
   await signIn(page, GROWER, '/farm-management/create')
   await page.click('#save-farm-selection')
   await describePlot(page, `First ${name}`)
+  await expect(page.locator('#onboarding-v4-submit-device-status-confirmation')).toBeVisible()
   await back(page)
   await describePlot(page, name)
   await confirmReady(page)
@@ -88,6 +90,7 @@ test('a known device finds a plot, which can take no second one', async ({ page 
   await page.click('#save-farm-selection')
   await page.click('#add-plot-link')
   await describePlot(page, name)
+  await expect(page.locator('#onboarding-v4-submit-device-status-confirmation')).toBeVisible()
   await back(page)
   await expect(page.getByRole('radio', { name })).toBeChecked()
   await page.click('#save-plot-selection')
@@ -112,9 +115,10 @@ test('a known device finds a plot, which can take no second one', async ({ page 
 })
 
 readonlyTest('a planted plot refuses a second crop, and a single variety is not asked for', async ({ page }) => {
+  const line = await followLine(page)
   await signIn(page, GROWER, '/crop-add/plot-greenleaf')
   await page.click('[data-crop="KIRVO_CROP_APPLE"]')
-  await page.waitForLoadState('networkidle')
+  await line.quiet()
   await page.click('#onboarding-v4-submit-crop-selection')
   await page.click('#onboarding-v4-submit-crop-growing-details-selection')
   await expect(toast(page)).toContainText('already has a crop')
