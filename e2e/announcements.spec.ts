@@ -39,7 +39,7 @@ test('what staff announce is checked step by step, goes out once, and shows unti
   const line = await followLine(page)
   await signIn(page, STAFF, HERE)
   await expect(page.getByText('Total Announcements : 14')).toBeVisible()
-  await button(page, 'Add New').click()
+  await page.getByRole('link', { name: 'Add New' }).click()
 
   const preview = button(page, 'Preview')
   await preview.click()
@@ -125,19 +125,19 @@ test('what staff announce is checked step by step, goes out once, and shows unti
 
 test('one that runs keeps its first day; one that has ended starts another, on new days', async ({ page }) => {
   await signIn(page, STAFF, HERE)
-  await row(page, 'Week of the farm: pruning').getByRole('button', { name: 'EDIT' }).click()
+  await row(page, 'Week of the farm: pruning').getByRole('link', { name: 'EDIT' }).click()
   await page.getByLabel('Title for Manage Announcement Page').fill('Pruning week')
   await button(page, 'Save Changes').click()
   await expect(page.getByText('The changes you have made updated successfully')).toBeVisible()
   await expect(row(page, 'Pruning week')).toBeVisible()
 
-  await row(page, 'Write down your harvest').getByRole('button', { name: 'EDIT' }).click()
+  await row(page, 'Write down your harvest').getByRole('link', { name: 'EDIT' }).click()
   await expect(page.locator('#end-date-picker')).toBeVisible()
   await expect(page.locator('#start-date-picker')).toBeHidden()
   await page.goBack()
 
   await page.getByRole('tab', { name: 'Completed Announcements' }).click()
-  await row(page, 'Save water in May').getByRole('button', { name: 'CLONE' }).click()
+  await row(page, 'Save water in May').getByRole('link', { name: 'CLONE' }).click()
   await button(page, 'Preview').click()
   await expect(page.getByText('Please select a valid Start and end date!')).toBeVisible()
   await pickDay(page, '#start-date-picker', today)

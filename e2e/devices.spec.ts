@@ -40,7 +40,7 @@ test('a switch shows what the server has agreed to', async ({ page }) => {
 
 test('a device is added, looked up and changed', async ({ page }) => {
   await signIn(page, STAFF, '/device-management')
-  await page.getByRole('button', { name: 'Add Device' }).click()
+  await page.getByRole('link', { name: 'Add Device' }).click()
   await page.getByLabel('IMEI number').waitFor()
   await page.getByRole('button', { name: 'Add Device' }).click()
   await expect(page.getByText('Please enter the IMEI number')).toBeVisible()
@@ -51,7 +51,7 @@ test('a device is added, looked up and changed', async ({ page }) => {
   await expect(page).toHaveURL(/\/device-management$/)
   await page.getByRole('link', { name: 'Serial : 861277000000001' }).click()
   await expect(page.getByText('60 mins')).toBeVisible()
-  await page.getByRole('button', { name: 'Edit' }).click()
+  await page.getByRole('link', { name: 'Edit' }).click()
   await page.getByLabel('Soil moisture level 3').check()
   await page.getByRole('button', { name: 'SAVE CHANGES' }).click()
   await page.getByText('Device edited successfully').waitFor()

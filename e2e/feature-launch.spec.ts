@@ -91,7 +91,7 @@ test('staff announce a feature to the customers of a list, who are led to it onc
 
 test('a copy needs an end of its own; of a live alert only the order of the pictures changes', async ({ page }) => {
   await signIn(page, STAFF, ALERTS)
-  await card(page, 'Crop planner for grapes').getByRole('button', { name: 'Clone' }).click()
+  await card(page, 'Crop planner for grapes').getByRole('link', { name: 'Clone' }).click()
   const publish = button(page, 'PREVIEW AND PUBLISH')
   await expect(page.getByLabel('Name of Update')).toHaveValue('Crop planner for grapes')
   await expect(page.getByText('crops - 1 selected')).toBeVisible()
@@ -100,7 +100,7 @@ test('a copy needs an end of its own; of a live alert only the order of the pict
   await expect(publish).toBeEnabled()
   await button(page, 'CANCEL').click()
 
-  await card(page, 'Satellite view').getByRole('button', { name: 'Edit' }).click()
+  await card(page, 'Satellite view').getByRole('link', { name: 'Edit' }).click()
   await expect(page.locator('[inert]').getByLabel('Alert Banner Title')).toHaveValue(/See from above/)
   await publish.click()
   await button(page, 'Image 1 down').click()

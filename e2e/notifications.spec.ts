@@ -12,7 +12,7 @@ test('a notification tells all that it lacks, shows what will go out, and goes o
   const line = await followLine(page)
   await signIn(page, STAFF, HERE)
   await expect(page.getByText('Total Notification : 23')).toBeVisible()
-  await page.getByRole('button', { name: 'Add New' }).click()
+  await page.getByRole('link', { name: 'Add New' }).click()
   const preview = page.getByRole('button', { name: 'Preview' })
   await preview.click()
   await expect(page.getByText('At least one filter should be selected.')).toBeVisible()
