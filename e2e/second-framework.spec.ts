@@ -82,7 +82,7 @@ test('properties are copied onto others, which nobody changes meanwhile', async 
   await says(page, 'Since properties are getting copied')
   await expect(button(page, 'Copy properties')).toHaveCount(0)
 
-  await page.getByRole('row').nth(1).getByRole('button').click()
+  await page.getByRole('row').nth(1).getByRole('link').click()
   await says(page, 'Properties are getting uploaded')
   await expect(page.getByRole('button', { name: 'Add/Manage' })).toHaveCount(0)
   await expect(async () => {
@@ -95,7 +95,7 @@ test('properties are copied onto others, which nobody changes meanwhile', async 
 
 test('main properties take no negative amount, and stages their own pests', async ({ page }) => {
   await signIn(page, STAFF, ORIGINAL)
-  await button(page, '+ Add/Manage Properties').click()
+  await button(page, 'Add/Manage Properties').click()
   await page.fill('#base-temperature', '-1')
   await says(page, 'Entered value cannot be negative or empty')
   await expect(button(page, 'SUBMIT')).toBeDisabled()
@@ -127,14 +127,14 @@ test('stages go and come back with a workbook; a planner bars only its own kind'
   const stages = card(page, 'Stages')
   await button(page, 'Reset Stages').click()
   await button(page, 'Reset').click()
-  await expect(stages.getByRole('listitem')).toHaveCount(0)
+  await expect(stages.getByRole('row')).toHaveCount(0)
   const planner = card(page, 'Crop Planner')
-  await button(page, '+ Upload Planner Excel').click()
+  await button(page, 'Upload Planner Excel').click()
   await pick(page, 'bihi-planner.xlsx')
   await button(page, 'Upload').click()
   await expect(planner.getByRole('status')).toContainText('bihi-planner.xlsx')
 
-  await stages.getByRole('button', { name: '+ Add/Manage Stages' }).click()
+  await stages.getByRole('button', { name: 'Add/Manage Stages' }).click()
   await pick(page, 'bihi-stages.xlsx')
   await button(page, 'Upload').click()
   await expect(stages.getByRole('status')).toContainText('bihi-stages.xlsx')

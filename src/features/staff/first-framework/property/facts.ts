@@ -1,4 +1,6 @@
+import { plainText } from '@/format'
 import { t } from '@/texts'
+import type { Column } from '@/ui/tables'
 import type { ClimatePropertiesRecord, CropStageRecord, MainPropertiesRecord } from '../backend'
 import { climateFields, mainFields } from './fields'
 import { modelName } from './modelName'
@@ -26,17 +28,22 @@ export const climateFacts = (climate: ClimatePropertiesRecord): Fact[] => [
   ]),
 ]
 
-const names = (models: string[] = []) => models.map((model) => `${modelName(model)}; `).join('')
+const names = (models: string[] = []) => models.map(modelName).join('; ')
 
-export const stageFacts = (stage: CropStageRecord): Fact[] => [
-  ...fact(
-    'page_crop_variety_stage_properties_duration',
-    stage.stageDuration,
-    'page_crop_variety_stage_properties_duration_unit',
-  ),
-  ...fact('page_crop_variety_stage_properties_gdd_start', stage.stageStartGDD),
-  ...fact('page_crop_variety_stage_properties_gdd_end', stage.stageEndGDD),
-  ...fact('page_crop_variety_stage_properties_diseases', names(stage.stageDiseases)),
-  ...fact('page_crop_variety_stage_properties_pests', names(stage.stagePests)),
-  ...fact('page_crop_variety_stage_properties_crop_factor', stage.KC),
+const column = (label: string, field: keyof CropStageRecord, number = true): Column<CropStageRecord> => ({
+  label,
+  field,
+  number,
+  value: ({ [field]: value }) => (Array.isArray(value) ? names(value) : plainText(value)) || '—',
+})
+
+/** Of the growth stages, so that one can compare them. */
+export const stageColumns = [
+  column('page_crop_variety_create_stage_properties_stage', 'stageName', false),
+  column('page_crop_variety_create_stage_properties_duration', 'stageDuration'),
+  column('page_crop_variety_stage_properties_gdd_start', 'stageStartGDD'),
+  column('page_crop_variety_stage_properties_gdd_end', 'stageEndGDD'),
+  column('page_crop_variety_stage_properties_diseases', 'stageDiseases', false),
+  column('page_crop_variety_stage_properties_pests', 'stagePests', false),
+  column('page_crop_variety_stage_properties_crop_factor', 'KC'),
 ]

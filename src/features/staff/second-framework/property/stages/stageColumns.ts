@@ -1,6 +1,7 @@
 import type { CropV2StageRecord } from '@/backend'
 import { plainText } from '@/format'
 import { tCrop } from '@/texts'
+import type { Column } from '@/ui/tables'
 
 const labels: Record<string, string> = {
   stageName: 'Name',
@@ -15,13 +16,12 @@ const labels: Record<string, string> = {
 }
 
 /** The first stage says which fields are shown of all. */
-export function stageFacts(stages: readonly CropV2StageRecord[]) {
-  const fields = Object.keys(stages[0] ?? {}).filter((field) => field !== 'mainRecord' && field !== 'uploadDetails')
-  return stages.map((stage) =>
-    fields.map((field) => ({
-      name: labels[field] ?? '',
-      value: plainText(tCrop(stage[field as keyof CropV2StageRecord])),
-      code: field === 'stageCode',
-    })),
-  )
-}
+export const stageColumns = (stages: readonly CropV2StageRecord[]): Column<CropV2StageRecord>[] =>
+  (Object.entries(stages[0] ?? {}) as [keyof CropV2StageRecord, unknown][])
+    .filter(([field]) => field !== 'mainRecord' && field !== 'uploadDetails')
+    .map(([field, value]) => ({
+      field,
+      label: labels[field] ?? '',
+      number: typeof value === 'number',
+      value: (stage) => plainText(tCrop(stage[field])) || '—',
+    }))
