@@ -40,15 +40,16 @@ test('growers see the icon that staff send for a crop, and no other crop gets it
 
 test('a new growth stage has a name without blanks, and gets its icon', async ({ page }) => {
   await signIn(page, STAFF, `${HOME}/upload-growth-stages`)
-  await button(page, '+ Add Stage').click()
+  await button(page, 'Add Stage').click()
+  const add = page.getByRole('dialog').getByRole('button', { name: 'Add Stage' })
   await page.fill('#stageName', 'FLOWER SPUR')
   await expect(page.getByText('Please remove space from stage name')).toBeVisible()
-  await expect(button(page, 'Add Stage')).toBeDisabled()
+  await expect(add).toBeDisabled()
   await page.fill('#stageName', 'BLOOM')
-  await button(page, 'Add Stage').click()
+  await add.click()
   await expect(toast(page)).toContainText('exists already')
   await page.fill('#stageName', 'FLOWER_SPUR')
-  await button(page, 'Add Stage').click()
+  await add.click()
   await expect(dialog(page)).toBeHidden()
   await button(page, 'Change icon: KIRVO_CROP_STAGE_FLOWER_SPUR').click()
   await pick(page, DOT)
@@ -58,7 +59,7 @@ test('a new growth stage has a name without blanks, and gets its icon', async ({
 
 test('a crop has one season start and one root zone, which a new one replaces', async ({ page }) => {
   await signIn(page, STAFF, `${HOME}/add-season-start-date`)
-  await button(page, '+ Add New Season Start Date').click()
+  await button(page, 'Add New Season Start Date').click()
   await page.fill('#seasonStartName', 'GREEN_TIP')
   await expect(button(page, 'Confirm Season Start')).toBeDisabled()
   await page.selectOption('#subject', { label: 'KIRVO_CROP_APPLE' })
@@ -71,7 +72,7 @@ test('a crop has one season start and one root zone, which a new one replaces', 
   await expect(page.locator('#subject')).toBeDisabled()
   await page.fill('#crop-root-zone', '35')
   await button(page, 'CANCEL').click()
-  await button(page, '+ Add New Crop Root Zone').click()
+  await button(page, 'Add New Crop Root Zone').click()
   await expect(page.locator('#crop-root-zone')).toHaveValue('')
   await page.selectOption('#subject', { label: 'KIRVO_CROP_ONION' })
   await page.fill('#crop-root-zone', '0')
@@ -81,7 +82,7 @@ test('a crop has one season start and one root zone, which a new one replaces', 
 
 test('a refused cutoff keeps the entries, and a double tap saves once', async ({ page }) => {
   await signIn(page, STAFF, `${HOME}/add-irrigation-cutoff`)
-  await button(page, '+ Add new Irrigation Cutoff').click()
+  await button(page, 'Add new Irrigation Cutoff').click()
   const value = page.locator('#irrigation-cutoff')
   await value.fill('-2.5')
   await expect(dialog(page)).toContainText('cannot be less than 0')

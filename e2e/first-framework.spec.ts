@@ -62,7 +62,7 @@ test('what staff change of a set shows at once, and what they leave stays', asyn
   await dialog.locator('#stage-name-0').fill('After pruning')
   await save()
   await expect(dialog).toBeHidden()
-  const stage = page.getByRole('listitem').filter({ hasText: 'After pruning' })
+  const stage = page.getByRole('row').filter({ hasText: 'After pruning' })
   await expect(stage).toContainText('55')
   await expect(stage).toContainText('Nematode - Grape')
 })
@@ -126,9 +126,9 @@ test('a new irrigation file is read at once and bars only its own kind', async (
 
 test('a customer’s sprays need the customer; the refused file stays', async ({ page }) => {
   await signIn(page, STAFF, PLATEAU)
-  await button(page, '+ Recommendations for single customers').click()
+  await page.getByRole('link', { name: 'Recommendations for single customers' }).click()
   await expect(page.getByText('sprays-grape-customer-1.xlsx')).toBeVisible()
-  await button(page, '+ Upload Customer Config').click()
+  await button(page, 'Upload Customer Config').click()
   await pick(page, 'estate.xlsx')
   await button(page, 'Upload').click()
   await expect(page.getByText('Choose the customer for whom the file is')).toBeVisible()
@@ -139,7 +139,7 @@ test('a customer’s sprays need the customer; the refused file stays', async ({
   await expect(page.getByRole('status').filter({ hasText: 'Configurations Under Process' })).toContainText(
     'estate.xlsx',
   )
-  await expect(button(page, '+ Upload Customer Config')).toHaveCount(0)
+  await expect(button(page, 'Upload Customer Config')).toHaveCount(0)
 })
 
 test('who only reads sees the general files and no upload', async ({ page }) => {
@@ -152,7 +152,7 @@ test('who only reads sees the general files and no upload', async ({ page }) => 
   await page.goto(sampleSet('zone-west-coast'))
   const sprays = card(page, 'Spray recommendations')
   await expect(sprays.getByRole('status')).toContainText('sprays-grape-coast.xlsx')
-  await sprays.getByRole('button').click()
+  await sprays.getByRole('link').click()
   await expect(page.getByText('Configurations Under Process')).toBeVisible()
-  await expect(button(page, '+ Upload Customer Config')).toHaveCount(0)
+  await expect(button(page, 'Upload Customer Config')).toHaveCount(0)
 })

@@ -139,7 +139,7 @@ test('a file of chemicals is read by the server; others are switched off and rem
   await page.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click()
   await expect(nepal).toHaveCount(0)
 
-  await button(page, '+ Add new General Chemical Configuration').click()
+  await button(page, 'Add new General Chemical Configuration').click()
   await page.setInputFiles('#file-upload', { name: 'chemicals.xlsx', mimeType: '', buffer: Buffer.from('x') })
   await expect(button(page, 'Upload')).toBeDisabled()
   await page.getByPlaceholder('Search Country').fill('viet')
@@ -147,7 +147,7 @@ test('a file of chemicals is read by the server; others are switched off and rem
   await button(page, 'Upload').click()
   await says(page, 'Uploaded By - Prakash Rao')
   await says(page, 'File Name - chemicals.xlsx')
-  await expect(button(page, '+ Add new General Chemical Configuration')).toHaveCount(0)
+  await expect(button(page, 'Add new General Chemical Configuration')).toHaveCount(0)
 })
 
 test('who may only look finds nothing to change', async ({ page }) => {
@@ -155,7 +155,7 @@ test('who may only look finds nothing to change', async ({ page }) => {
   await page.getByRole('button', { name: 'Please upload default config file' }).first().click()
   await says(page, "You don't have access to viewing this section")
   await expect(button(page, 'Create new Model')).toHaveCount(0)
-  await button(page, 'View').first().click()
+  await page.getByRole('link', { name: 'View', exact: true }).first().click()
   await expect(page.locator('#tMin')).toBeDisabled()
   await expect(page.getByRole('button', { name: 'Edit' })).toHaveCount(0)
   await button(page, 'Manage general chemical configuration upload').click()

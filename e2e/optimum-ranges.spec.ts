@@ -13,7 +13,7 @@ readonlyTest('ranges of soil moisture follow soil and device, the others the sta
 
 test('growers see a status in the colour that staff give it', async ({ page }) => {
   await signIn(page, '9000000032', '/information-management/manage-optimum-range-color-status')
-  await page.getByRole('button', { name: '+ Manage status and colour codes' }).click()
+  await page.getByRole('button', { name: 'Manage status and colour codes' }).click()
   const dialog = page.getByRole('dialog')
   const colour = dialog.getByLabel('Colour').first()
   await colour.fill('green')

@@ -15,7 +15,7 @@ test('a season gets its ages, and its properties from another variety', async ({
   await page.getByRole('link', { name: 'Thompson Seedless' }).click()
   await says(page, 'Seasons of Thompson Seedless (grape)')
 
-  await button(page, '+ Add season').click()
+  await button(page, 'Add season').click()
   await page.fill('#season-name', ` ${name} `)
   await button(page, 'Generate from the name').click()
   await expect(page.locator('#season-key')).toHaveValue(`crop_season_management_season_name_${name.replace(' ', '_')}`)
@@ -23,7 +23,7 @@ test('a season gets its ages, and its properties from another variety', async ({
   await page.getByRole('link', { name, exact: true }).click()
   await says(page, 'This season has no ages yet.')
 
-  await button(page, '+ Add age').click()
+  await button(page, 'Add age').click()
   await page.fill('#age-min', '5')
   await page.fill('#age-max', '5.5')
   await button(page, 'Save').click()
@@ -61,7 +61,7 @@ test('a season is cloned, loses its ages for a while, and goes', async ({ page }
   await says(page, '0 to 3 years')
   await page.getByLabel('Tell ages apart').click()
   await says(page, 'Manage the variety’s properties')
-  await expect(button(page, '+ Add age')).toBeHidden()
+  await expect(button(page, 'Add age')).toBeHidden()
   await page.getByLabel('Tell ages apart').click()
   await says(page, '0 to 3 years')
 
@@ -74,7 +74,7 @@ test('a season is cloned, loses its ages for a while, and goes', async ({ page }
 test('a zone needs a country and whole pincodes', async ({ page }) => {
   const name = `Zone ${String(Date.now()).slice(-6)}`
   await signIn(page, STAFF, '/information-management/manage-agro-climatic-zone')
-  await button(page, '+ Add zone').click()
+  await button(page, 'Add zone').click()
   await button(page, 'Save').click()
   await says(page, 'Choose a country')
   await page.fill('#zone-name', name)

@@ -14,7 +14,7 @@ function refuse(value: string | number) {
 
 export const cutoffs: Setting<IrrigationCutoffRecord> = {
   label: 'Irrigation Cutoff',
-  add: '+ Add new Irrigation Cutoff',
+  add: 'Add new Irrigation Cutoff',
   none: 'No crop has an irrigation cutoff yet.',
   columns: [
     { label: 'Crop Name', field: 'cropName', value: ({ cropIdentifier }) => tCrop(cropIdentifier) },

@@ -7,7 +7,7 @@ import { cropsWithIcons } from './cropLists'
 /** How deep the roots of a crop reach. */
 export const rootZones: Setting<RootZoneRecord> = {
   label: 'Crop Root Zones',
-  add: '+ Add New Crop Root Zone',
+  add: 'Add New Crop Root Zone',
   none: 'No crop has a root zone yet.',
   columns: [
     { label: 'Crop Key', field: 'cropName', isIdentifier: true },
@@ -23,13 +23,14 @@ export const rootZones: Setting<RootZoneRecord> = {
     startsWithFirst: true,
     save: 'Confirm Root Zone',
   },
-  fields: () => [
+  fields: (row) => [
     {
       name: 'depth',
       id: 'crop-root-zone',
       label: 'Fill the crop root zone (cms)',
       placeholder: 'Depth (cms)',
       type: 'number',
+      now: row?.rootZoneDepth,
       read: (entry) => entry,
     },
   ],

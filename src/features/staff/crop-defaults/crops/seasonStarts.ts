@@ -7,7 +7,7 @@ import { cropsWithIcons } from './cropLists'
 /** With what the season of a crop begins. */
 export const seasonStarts: Setting<SeasonStartRecord> = {
   label: 'Season Start Dates',
-  add: '+ Add New Season Start Date',
+  add: 'Add New Season Start Date',
   none: 'No crop has a season start date yet.',
   columns: [
     { label: 'Localized Crop Name', field: 'crop', value: ({ cropName }) => tCrop(cropName) },
@@ -26,13 +26,14 @@ export const seasonStarts: Setting<SeasonStartRecord> = {
     subject: 'Select the crop which you want to add',
     save: 'Confirm Season Start',
   },
-  fields: () => [
+  fields: (row) => [
     {
       name: 'start',
       id: 'seasonStartName',
       label: 'Fill the Season Start Name',
       placeholder: 'Season Start Name',
       isWords: true,
+      now: row?.seasonStartDateIdentiifier,
       read: (entry) => entry,
     },
   ],

@@ -20,6 +20,8 @@ export interface ValueField {
   isWords?: true
   /** What the field begins with. */
   stored?: string | number
+  /** What is in force, for a field that begins empty. */
+  now?: string | number
   /** The value that an entry stands for; an empty text where it stands for none. */
   read: (entry: string) => string | number
   /** Why a value can't be taken. */
