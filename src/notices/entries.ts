@@ -7,19 +7,28 @@ interface Entries {
 
 const unsaved = shallowReactive(new Set<Entries>())
 
-/** Tells of entries that would be lost with their page or dialog. */
-export function useUnsaved(isUnsaved: () => boolean, root: Entries['root'] = () => undefined) {
+/** For entries that would be lost with their page or dialog: how to tell of them, and that they are saved. */
+export function useEntries(root: Entries['root'] = () => undefined) {
   const own = { root }
-  watch(isUnsaved, (now) => (now ? unsaved.add(own) : unsaved.delete(own)), { immediate: true, flush: 'sync' })
-  onScopeDispose(() => unsaved.delete(own))
+  const forget = () => void unsaved.delete(own)
+  onScopeDispose(forget)
+  return { note: () => void unsaved.add(own), forget }
 }
 
-/** Whether somebody has entered what is saved nowhere yet: on the whole page, or inside one of its elements. */
-export const hasUnsaved = (within?: Element) =>
-  within ? [...unsaved].some(({ root }) => within.contains(root() ?? null)) : unsaved.size > 0
+/** The same for those of which one can tell at any time whether they are there. */
+export function useUnsaved(isUnsaved: () => boolean, root?: Entries['root']) {
+  const { note, forget } = useEntries(root)
+  watch(isUnsaved, (now) => (now ? note() : forget()), { immediate: true, flush: 'sync' })
+}
 
-/** For a new start that the user has agreed to. */
-export const dropUnsaved = () => unsaved.clear()
+/** Of the whole page, or inside one of its elements. */
+const unsavedIn = (within?: Element) => [...unsaved].filter(({ root }) => !within || within.contains(root() ?? null))
+
+/** Whether somebody has entered what is saved nowhere yet. */
+export const hasUnsaved = (within?: Element) => unsavedIn(within).length > 0
+
+/** With a new start that the user has agreed to, and with a sheet that has closed. */
+export const dropUnsaved = (within?: Element) => unsavedIn(within).forEach((entries) => unsaved.delete(entries))
 
 /** Forms that were sent, each with how to forget its entries once the backend has taken them. */
 export const sent = new Set<() => void>()

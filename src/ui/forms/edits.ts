@@ -1,5 +1,5 @@
-import { inject, provide, ref, watch, type InjectionKey } from 'vue'
-import { sent, useUnsaved } from '@/notices'
+import { inject, provide, watch, type InjectionKey } from 'vue'
+import { sent, useEntries } from '@/notices'
 
 const EDITED: InjectionKey<() => void> = Symbol('edited')
 
@@ -9,14 +9,12 @@ const EDITED: InjectionKey<() => void> = Symbol('edited')
  */
 export function provideEdits(form: () => Element | null) {
   const around = inject(EDITED, undefined)
-  const isEdited = ref(false)
-  const forget = () => void (isEdited.value = false)
+  const { note, forget } = useEntries(form)
   function noteEdit() {
-    isEdited.value = true
+    note()
     sent.delete(forget)
   }
   provide(EDITED, noteEdit)
-  useUnsaved(() => isEdited.value, form)
   function noteSending() {
     sent.add(forget)
     around?.()

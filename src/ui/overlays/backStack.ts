@@ -61,5 +61,5 @@ export function takeBack(leave: () => unknown = goBack): boolean {
 globalThis.addEventListener?.('keydown', (event) => {
   if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented || !stack.length) return
   event.preventDefault()
-  if (!stack.at(-1)!.ignoresEscape) void closeTop()
+  if (!event.repeat && !stack.at(-1)!.ignoresEscape) void closeTop()
 })

@@ -1,5 +1,5 @@
 import { inject, nextTick, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
-import { hasUnsaved } from '@/notices'
+import { dropUnsaved, hasUnsaved } from '@/notices'
 import { fieldsIn } from '../forms/fields'
 import { layOpen } from './backStack'
 import { shieldTaps } from './tapShield'
@@ -160,6 +160,7 @@ export function useOverlay(
 
     end = () => {
       end = undefined
+      if (!page) dropUnsaved(element)
       element.removeEventListener('focusout', keepFocus)
       leaveStack?.()
       unname?.()
