@@ -29,9 +29,10 @@ let turn = Promise.resolve()
 
 /**
  * For whatever wants to open, leave or start anew by itself: waits until nobody writes and nothing lies open. One thing
- * at a time is let through.
+ * at a time is let through. `load` fetches the code of what will show, which is then there at once.
  */
-export function mayInterrupt(): Promise<void> {
+export async function mayInterrupt(load?: () => Promise<unknown>): Promise<void> {
+  await load?.().catch(() => {})
   const free = turn.then(screenIsFree)
   turn = free.then(() => new Promise((resolve) => setTimeout(resolve, SHOWS_WITHIN)))
   return free
