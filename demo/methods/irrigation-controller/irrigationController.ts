@@ -24,6 +24,9 @@ import {
 } from '../../world'
 import type { Handlers } from '../handlers'
 
+/** Milliseconds or litres: nobody waters for longer than a day. */
+const MOST_AT_ONCE = DAY
+
 /** Keys shorter than this are known to nobody. */
 const SHORTEST_KEY = 6
 
@@ -61,7 +64,7 @@ export const irrigationController: Handlers<IrrigationControllerMethods> = {
     if (valve.trouble) return { status: 'failure', reason: 'irrigation_controller_refuses_error' }
     const order =
       type === 'VOLUME' ? { volume: Number(volume) } : { duration: Number(hours) * HOUR + Number(minutes) * MINUTE }
-    if (!Object.values(order).every((amount) => amount > 0)) this.fail(400, 'field_not_valid')
+    if (!Object.values(order).every((amount) => amount > 0 && amount <= MOST_AT_ONCE)) this.fail(400, 'field_not_valid')
     startValve(plot, order)
     return { status: 'success' }
   },
