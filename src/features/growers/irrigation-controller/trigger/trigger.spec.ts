@@ -17,6 +17,7 @@ const reads = () => callsOf(STATUS).length
 
 beforeEach(() => {
   vi.useFakeTimers()
+  localStorage.clear()
   connectionStatus.value = 'connected'
   signedIn({ rights: ['MANAGE_FARM_IRRIGATION_TRIGGER'], entitlements: ['FARM_IRRIGATION_AUTOMATION'] })
   answer({ 'irrigationIntegration.checkPlotElectricityAvailability': true, [START]: { status: 'success' } })
@@ -100,9 +101,15 @@ test('two taps start once, and what was typed is what is sent', async () => {
 })
 
 test.each([
-  ['lost on the way', unanswered(), 'Stop irrigation', /Nobody knows yet/],
-  ['refused', { status: 'failure', reason: 'irrigation_runs_already_error' }, 'Start irrigation', /already/],
-])('a start that was %s is not shown as running', async (_, outcome, offered, said) => {
+  ['lost on the way', unanswered(), 'Stop irrigation', /Nobody knows yet/, 'Stop irrigation'],
+  [
+    'refused',
+    { status: 'failure', reason: 'irrigation_runs_already_error' },
+    'Start irrigation',
+    /already/,
+    'Start irrigation',
+  ],
+])('a start that was %s is not shown as running', async (_, outcome, offered, said, then) => {
   const { press, irrigate, text } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
   const silence = later<IrrigationStatusRecord>()
@@ -118,7 +125,19 @@ test.each([
   expect(text()).toContain(offered)
   silence.give({ status: 'STOPPED' })
   await settled()
+  expect(text(), 'the status follows a start late').toContain(then)
+  await vi.advanceTimersByTimeAsync(61_000)
   expect(text()).toContain('Start irrigation')
+})
+
+test('who comes back while a start does not show in the status yet can not start once more', async () => {
+  const { press, irrigate } = await open({ status: 'STOPPED' })
+  await press('Start irrigation')
+  await irrigate()
+  const again = await open({ status: 'STOPPED' })
+  expect(again.text()).toContain('water may be running')
+  await vi.advanceTimersByTimeAsync(61_000)
+  expect(again.text()).toContain('Start irrigation')
 })
 
 test('nothing goes out over a dead line, and after the cut the controller tells how things stand', async () => {

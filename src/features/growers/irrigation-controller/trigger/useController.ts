@@ -11,13 +11,15 @@ import type {
   Outcome,
 } from '../backend'
 import { sayFailed, sayRefused } from '../says'
+import { openStart, STARTS_WITHIN } from './openStart'
 
 const EVERY = 25_000
 const EVERY_WHILE_STARTING = 5_000
-/** So long an accepted start may take to show in the status. */
-const STARTS_WITHIN = 60_000
 /** Then a controller is silent, whatever the line does. */
 const ANSWERS_WITHIN = 8_000
+
+/** What came of an order. */
+type Fate = 'accepted' | 'refused' | 'unknown'
 
 /** What speaks against one more start. */
 const OBSTACLES: Partial<Record<IrrigationStatus, string>> = {
@@ -36,9 +38,11 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   /** The last question went without an answer: what is known is old. */
   const silent = ref(false)
   /** An order has gone out, and the controller has not said since what became of it. */
-  const unsure = ref(false)
-  /** A start was accepted, and the status doesn't show it yet. */
-  const isStarting = ref(false)
+  const isOrderOpen = ref(false)
+  /** What is known of a start that the status doesn't show yet. */
+  const start = ref<Exclude<Fate, 'refused'> | undefined>(openStart.isThere(plotId) ? 'unknown' : undefined)
+  const isStarting = computed(() => start.value === 'accepted')
+  const unsure = computed(() => isOrderOpen.value || start.value === 'unknown')
   const busy = ref(false)
   const isSheetOpen = ref(false)
   const success = ref<string>()
@@ -51,6 +55,11 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   function forgetQuestions() {
     newest++
     reading = false
+  }
+
+  function endStart() {
+    start.value = undefined
+    openStart.forget(plotId)
   }
 
   /** Tells whether anything came back. */
@@ -70,8 +79,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     silent.value = !answer
     if (answer) {
       status.value = answer
-      unsure.value = false
-      if (answer.status !== 'STOPPED') isStarting.value = false
+      isOrderOpen.value = false
+      if (answer.status !== 'STOPPED') endStart()
     }
     return heard
   }
@@ -85,11 +94,15 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     const timer = setInterval(() => void (reading || read()), pause)
     onCleanup(() => clearInterval(timer))
   })
-  watch(isStarting, (waits, _, onCleanup) => {
-    if (!waits) return
-    const timer = setTimeout(() => (isStarting.value = false), STARTS_WITHIN)
-    onCleanup(() => clearTimeout(timer))
-  })
+  watch(
+    start,
+    (waits, _, onCleanup) => {
+      if (!waits) return
+      const timer = setTimeout(() => (start.value = undefined), STARTS_WITHIN)
+      onCleanup(() => clearTimeout(timer))
+    },
+    { immediate: true },
+  )
   // After a cut anything may have happened.
   watch(connectionStatus, (line) => void (line === 'connected' && read()))
   onScopeDispose(() => {
@@ -100,27 +113,28 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   /** From now on the water may run or stand: nobody knows before the controller has been asked. */
   function askWhatHappened() {
     if (!isOpen()) return
-    unsure.value = true
+    isOrderOpen.value = true
     void read()
   }
 
-  async function order(send: () => Promise<Outcome | undefined>, done: string, accepted = askWhatHappened) {
+  async function order(send: () => Promise<Outcome | undefined>, done: string): Promise<Fate> {
     forgetQuestions()
     try {
       const outcome = await patiently(send()).finally(() => (isSheetOpen.value = false))
-      if (outcome?.status === 'failure') return sayRefused(outcome.reason)
       if (outcome?.status !== 'success') {
-        askWhatHappened()
-        return sayRefused(outcome?.reason ?? 'irrigation_order_without_answer')
+        const isRefused = outcome?.status === 'failure'
+        sayRefused(outcome?.reason ?? (isRefused ? undefined : 'irrigation_order_without_answer'))
+        return isRefused ? 'refused' : 'unknown'
       }
-      accepted()
       // Not before the sheet is gone.
       await nextTick()
       if (isOpen()) success.value = done
+      return 'accepted'
     } catch (error) {
-      if (!(error instanceof LineError) || error.error !== NO_ANSWER) return sayFailed(error)
-      sayRefused('irrigation_order_without_answer')
-      askWhatHappened()
+      const isUnknown = error instanceof LineError && error.error === NO_ANSWER
+      if (isUnknown) sayRefused('irrigation_order_without_answer')
+      else sayFailed(error)
+      return isUnknown ? 'unknown' : 'refused'
     }
   }
 
@@ -178,29 +192,33 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       const isAlive = await lineLives()
       if (!isOpen() || !isSheetOpen.value) return
       if (!isAlive) return sayRefused('not_sent_error')
-      const obstacle = OBSTACLES[status.value?.status ?? 'STOPPED']
+      const obstacle = OBSTACLES[openStart.isThere(plotId) ? 'START_QUEUED' : (status.value?.status ?? 'STOPPED')]
       if (obstacle) {
         isSheetOpen.value = false
         return sayRefused(obstacle)
       }
-      await order(
+      openStart.note(plotId)
+      const fate = await order(
         () =>
           callNow('irrigationIntegration.startPlotIrrigation', plotId, identifier, { ...wanted, triggeredOn: now() }),
         'irrigation_integration_modal_start_success_label',
-        () => {
-          isStarting.value = true
-          void read()
-        },
       )
+      if (fate === 'refused') return openStart.forget(plotId)
+      openStart.note(plotId)
+      if (!isOpen()) return
+      start.value = fate
+      void read()
     },
 
     stop: () =>
-      alone(() =>
-        order(
+      alone(async () => {
+        const fate = await order(
           () => callNow('irrigationIntegration.stopPlotIrrigation', plotId, identifier, now()),
           'irrigation_integration_modal_stop_success_label',
-        ),
-      ),
+        )
+        if (fate === 'accepted') endStart()
+        if (fate !== 'refused') askWhatHappened()
+      }),
   }
 }
 
