@@ -33,6 +33,19 @@ export const dropUnsaved = (within?: Element) => unsavedIn(within).forEach((entr
 /** Forms that were sent, each with how to forget its entries once the backend has taken them. */
 export const sent = new Set<() => void>()
 
+let savesUnderWay = 0
+/** Whether something is on its way to the backend. Who leaves meanwhile is told how it ended. */
+export const isSaving = () => savesUnderWay > 0
+
+export async function whileSaving<T>(answer: Promise<T>): Promise<T> {
+  savesUnderWay++
+  try {
+    return await answer
+  } finally {
+    savesUnderWay--
+  }
+}
+
 export function entriesSaved() {
   for (const forget of sent) forget()
   sent.clear()

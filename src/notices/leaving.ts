@@ -1,12 +1,12 @@
 import { confirm } from './dialogs'
-import { hasUnsaved } from './entries'
+import { hasUnsaved, isSaving } from './entries'
 
 /** Before what somebody has entered goes with what closes. */
 export const mayLose = () =>
   confirm({
-    title: 'unsaved_question',
-    text: 'unsaved_question_help',
-    tone: 'danger',
+    ...(isSaving()
+      ? { title: 'still_saving_question', text: 'still_saving_question_help', tone: 'warning' }
+      : { title: 'unsaved_question', text: 'unsaved_question_help', tone: 'danger' }),
     confirmLabel: 'unsaved_question_leave',
     cancelLabel: 'unsaved_question_stay',
   })

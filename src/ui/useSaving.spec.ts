@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { keepWaiting, longWaits, toast, type Toast } from '@/notices'
+import { keepWaiting, longWaits, mayLose, openQuestion, toast, type Toast } from '@/notices'
 import { useSaving } from './useSaving'
 
 beforeEach(() => vi.useFakeTimers())
@@ -60,4 +60,14 @@ it('says that no answer has come, again after a while of more waiting, and no lo
   answers[0]!.answer('late')
   await flushPromises()
   expect(longWaits.size).toBe(0)
+})
+
+it('does not call lost what is on its way', async () => {
+  const { answers, save } = open()
+  const asked = () => (void mayLose(), openQuestion.value?.title)
+  void save('north')
+  expect(asked()).toBe('still_saving_question')
+  answers[0]!.refuse({ reason: 'Not your plot' })
+  await flushPromises()
+  expect(asked()).toBe('unsaved_question')
 })

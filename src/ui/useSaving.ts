@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { reportFault } from '@/errors'
-import { entriesSaved, patiently, showError, showSuccess } from '@/notices'
+import { entriesSaved, patiently, showError, showSuccess, whileSaving } from '@/notices'
 import { whilePageIsOpen } from './whilePageIsOpen'
 
 /** Counts what was saved after its page had closed: the page one has gone on to may show it, and asks anew. */
@@ -43,7 +43,8 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
     try {
       let answer: Answer
       try {
-        answer = await patiently(send(...given), () => !showsProgress && (isOpen() || !isQuestion))
+        const sending = isQuestion ? send(...given) : whileSaving(send(...given))
+        answer = await patiently(sending, () => !showsProgress && (isOpen() || !isQuestion))
       } catch (error) {
         reportFault(error)
         if (isOpen()) failed(error)
