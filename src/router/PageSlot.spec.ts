@@ -31,14 +31,16 @@ async function open(address: string) {
 }
 
 it('never leaves a page the title of the one before', async () => {
-  page('titled', () => updateTopNavigationData('Hill farm'))
+  page('titled', () => void (router.currentRoute.value.params.id !== '3' && updateTopNavigationData('Hill farm')))
   page('forgetful', () => {})
 
   await router.push('/titled/1')
   const slot = mount(PageSlot, { global: { plugins: [router] } })
   expect(topNavigationData.value.title).toBe('Hill farm')
   await open('/titled/2')
-  expect(topNavigationData.value.title, 'the same page goes on').toBe('Hill farm')
+  expect(topNavigationData.value.title).toBe('Hill farm')
+  await open('/titled/3')
+  expect(topNavigationData.value.title, 'the name of this one has not come yet').toBe('')
   await open('/forgetful/1')
   expect(slot.text()).toBe('forgetful')
   expect(topNavigationData.value.title).toBe('')

@@ -16,7 +16,7 @@ import { pageTexts, t } from '@/texts'
 import { registerPageComponents } from '@/ui/registry'
 import { closeBeforeLeaving } from './browserBack'
 import { gate, SIGN_IN } from './gates'
-import { loadPage } from './pages'
+import { loadPage, pageKey } from './pages'
 
 declare module 'vue-router' {
   interface RouteMeta {
@@ -144,7 +144,8 @@ router.beforeEach(async (to, from) => {
 
 router.afterEach((to, from, failure) => {
   // A page that sets no title has the one of its route, never that of the page before.
-  if (!failure && to.meta.area !== from.meta.area) updateTopNavigationData('')
+  const isOther = to.meta.area !== from.meta.area || pageKey(to) !== pageKey(from)
+  if (!failure && isOther) updateTopNavigationData('')
   // Overtaken by another one, which is still on its way.
   if (!isNavigationFailure(failure, NavigationFailureType.cancelled)) entering.value = false
 })
