@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { RemoteError } from '@/backend'
 import { LIMITS } from '@/limits'
-import { toast } from '@/notices'
+import { loaderActive, toast } from '@/notices'
 import { confirm, confirmLeftOver, pay, payments } from './payments'
 import { useCredit } from './useCredit'
 
@@ -174,4 +174,15 @@ it('takes a payment for booked when the credit holds it, and until then does not
   credits = 100
   await credit.state.reload()
   expect([credit.isBooked(payment), credit.outlook.value]).toEqual([true, 'covered'])
+})
+
+it('asks nobody to pay who has left the page while the payment was ordered', async () => {
+  const scope = effectScope()
+  const credit = scope.run(useCredit)!
+  await flushPromises()
+  credit.pay(70)
+  scope.stop()
+  expect(loaderActive.value).toBe(false)
+  await vi.advanceTimersByTimeAsync(LIMITS.order)
+  expect([orders.length, booked.size]).toEqual([1, 0])
 })

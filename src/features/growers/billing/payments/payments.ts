@@ -59,8 +59,8 @@ function learn(payment: Payment, news: News): boolean {
 
 const hasLeft = (error: unknown) => error instanceof RemoteError && error.silent
 
-/** Orders a payment and lets the user pay it at the gateway. */
-export function pay(amount: number, creditBefore: number): Payment {
+/** Orders a payment and lets the user pay it at the gateway, unless they have left the page meanwhile. */
+export function pay(amount: number, creditBefore: number, isWanted = () => true): Payment {
   const paise = Math.round(amount * 100)
   const payment: Payment = reactive({ amount: paise / 100, creditBefore, at: now(), stage: 'ordered' })
   const by = userId.value
@@ -80,9 +80,9 @@ export function pay(amount: number, creditBefore: number): Payment {
       const ready = Promise.all([loadCheckout(), needed(call('createOrderForPayment', paise))])
       // Nobody is asked to pay long after they wanted to.
       const [Checkout, { id }] = await within(LIMITS.order, ready)
-      openCheckout(Checkout, { id, paise, paid, left: () => learn(payment, 'left') })
+      if (isWanted()) openCheckout(Checkout, { id, paise, paid, left: () => learn(payment, 'left') })
     } catch (error) {
-      if (hasLeft(error)) return
+      if (hasLeft(error) || !isWanted()) return
       learn(payment, 'left')
       showError(error)
     } finally {

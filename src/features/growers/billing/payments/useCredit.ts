@@ -1,8 +1,10 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { call, needed } from '@/backend'
 import { minute, today } from '@/format'
+import { setLoaderActive } from '@/notices'
 import { customer } from '@/session'
 import { useLoad } from '@/ui/useLoad'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import { confirm, confirmLeftOver, pay, payments, showsPayments, type Payment } from './payments'
 
 /**
@@ -17,6 +19,8 @@ export function useCredit() {
   } = useLoad(() => needed(call('getCustomerBillingDetailsProfile')), [() => customer.value?._id, today])
   const credits = computed(() => details.value?.credits ?? 0)
 
+  const isOpen = whilePageIsOpen()
+  onScopeDispose(() => setLoaderActive(false))
   showsPayments()
   confirmLeftOver()
   watch(
@@ -61,7 +65,7 @@ export function useCredit() {
       payments.value.filter((payment) => payment.stage !== 'unknown' && !(isTelling.value && payment === told.value)),
     ),
     /** Orders a new payment. */
-    pay: (amount: number) => tell(pay(amount, credits.value)),
+    pay: (amount: number) => tell(pay(amount, credits.value, isOpen)),
     /** Asks about a payment once more. */
     ask(payment: Payment) {
       tell(payment)
