@@ -105,6 +105,23 @@ test('a disease model asks before it goes to another crop or leaves the automati
   expect(send).toHaveBeenCalledExactlyOnceWith(summary, ['south', 'north'])
 })
 
+test('a model goes out, too, where nobody answers whether it is part of the automation', async () => {
+  answer({ getCropVarieties: () => new Promise<never>(() => {}) })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const send = vi.fn(async () => [])
+  const model: ModelToApply = { identifier: 'MILDEW', name: 'Mildew', cropIdentifier: 'GRAPE', plots: [] }
+  applyDisease({ crop: 'Grape', model: () => model, send })
+  await vi.advanceTimersByTimeAsync(100)
+  boxes()[0]!.click()
+  await vi.advanceTimersByTimeAsync(100)
+  button('Save').click()
+  await vi.advanceTimersByTimeAsync(1_000)
+  expect(send).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  expect(send).toHaveBeenCalledOnce()
+})
+
 test('a pest model without questions goes out whole, and stays as it was', async () => {
   const model = { identifier: 'THRIPS', name: 'Thrips', plots: ['north'], owner: 'KIRVO' }
   const send = vi.fn(async () => [])
