@@ -50,6 +50,7 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
 
   function clearUser() {
     client.dropCalls()
+    storage.removeItem('firstQuestions')
     mine = undefined
     userId.value = undefined
   }

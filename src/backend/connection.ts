@@ -1,6 +1,7 @@
 import { updateCropV2Localization, writeLocal, type LocaleDocument } from '@/texts'
 import type { Answer, Args, Publications, RemoteMethods } from './call'
 import { createClient } from './client'
+import { createFirstQuestions } from './firstQuestions'
 import { settings } from './settings'
 
 /** Where the page came over a secure line, the connection is secure too. */
@@ -14,12 +15,16 @@ const address = () => backendAddress(settings.backend, location.href)
 
 export const client = createClient({ address })
 
+const firstQuestions = createFirstQuestions(client.call)
+export const keepFirstQuestions = firstQuestions.keep
+
 export const connectionStatus = client.status
 
 /** Opens the connection, which from then on keeps itself up. */
 export function connect() {
   // The page opens it by itself at the next start.
   writeLocal('lastLine', address())
+  firstQuestions.repeat()
   client.connect()
   addEventListener('online', client.wake)
   // The line may live on, in a local network for example: it is asked.
@@ -39,7 +44,7 @@ export const connectAnew = client.restart
  * crops that one brings along are known before anybody shows it.
  */
 export async function call<M extends keyof RemoteMethods>(method: M, ...args: Args<M>): Promise<Answer<M> | undefined> {
-  const answer = ((await client.call(method, args)) as Answer<M> | null) ?? undefined
+  const answer = ((await firstQuestions.ask(method, args)) as Answer<M> | null) ?? undefined
   updateCropV2Localization((answer as { updatedLocale?: LocaleDocument[] } | undefined)?.updatedLocale)
   return answer
 }

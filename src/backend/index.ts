@@ -2,7 +2,17 @@ export * from './call'
 export { LineError, NO_ANSWER, RemoteError } from '@/errors'
 export * from './settings'
 export { callAside } from './callAside'
-export { call, callNow, connect, connectAnew, connectionStatus, isAsking, needed, subscribe } from './connection'
+export {
+  call,
+  callNow,
+  connect,
+  connectAnew,
+  connectionStatus,
+  isAsking,
+  keepFirstQuestions,
+  needed,
+  subscribe,
+} from './connection'
 export type { ConnectionStatus } from './client'
 export type { Subscription } from './subscriptions'
 export type { Collection } from './documents'
