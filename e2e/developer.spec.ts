@@ -28,7 +28,7 @@ test('an application gets its code only through the backend, and only where it i
 })
 
 test('messages of one device never stand among those of another', async ({ page }) => {
-  await signIn(page, '9000000001', '/debug-data')
+  await signIn(page, '9000000004', '/debug-data')
   const messages = page.locator('.panel pre')
   const devices = async () => {
     const list: { deviceId: string }[] = JSON.parse(await messages.innerText())

@@ -9,7 +9,7 @@ import { rainBetween } from '../weather/weather'
 
 const SQUARE_METRES_PER_ACRE = 4046.86
 /** Drip wets the rows, not the paths between them. */
-const WETTED = 0.35
+const WETTED = 0.2
 
 const wetted = ({ plotSize }: PlotRow) => plotSize * SQUARE_METRES_PER_ACRE * WETTED
 const efficiency = ({ dripDetails }: PlotRow) => (dripDetails?.efficiency ?? 90) / 100

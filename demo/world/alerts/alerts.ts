@@ -65,8 +65,7 @@ interface Marks {
 
 const marks = new Table<Marks>('alertMarks')
 
-const marksOf = ({ _id }: User): Marks =>
-  marks.get(_id) ?? { _id, seenUntil: ago(3 * DAY), readUntil: ago(6 * DAY), read: [] }
+const marksOf = ({ _id }: User): Marks => marks.get(_id) ?? { _id, seenUntil: ago(DAY), readUntil: ago(DAY), read: [] }
 
 /** Notes on which alerts a user has seen or read, for all their phones. */
 export const markAlerts = (user: User, change: (now: Marks) => Partial<Marks>) =>

@@ -13,9 +13,9 @@ interface ApiAccessRow {
 
 export const apiAccess = new Table<ApiAccessRow>('apiAccess', () => [
   {
-    _id: 'customer-patil',
+    _id: 'customer-godavari',
     token: { token: 'demo-4c1f7a90b2e64d3c8f15', createdOn: ago(41 * DAY), limit: 10_000 },
-    webhook: { endpoint: 'https://hooks.patil.example/kirvo', updatedOn: ago(12 * DAY) },
+    webhook: { endpoint: 'https://hooks.godavari.example/kirvo', updatedOn: ago(12 * DAY) },
     triggers: { success: 184, fail: 3 },
     calls: [
       { methodType: 'GET', path: '/plots', count: 412 },

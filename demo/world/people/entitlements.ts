@@ -30,12 +30,10 @@ const services: Entitlement[] = [
   'ENABLE_CROP_GROWTH_STAGE',
   'ENABLE_CROP_PLANNER',
   'ENABLE_DELTA_T',
-  'ENABLE_DEVICE_DATA_VIEWER',
   'ENABLE_EVAPOTRANSPIRATION',
   'ENABLE_FARM_EXPENSE_REPORT',
   'ENABLE_FARM_HEALTH_SATELLITE_VIEW',
   'ENABLE_GROWING_DEGREE_DAYS',
-  'ENABLE_KIRVO_API_DEVELOPER',
   'ENABLE_KIRVO_FRESH',
   'ENABLE_MANAGE_USER',
   'ENABLE_MICRO_CLIMATE',
@@ -47,6 +45,9 @@ const services: Entitlement[] = [
   'ENABLE_WEBHOOK',
   'FARM_IRRIGATION_AUTOMATION',
 ]
+
+/** For those who have programs of their own read their data. */
+const developers: Entitlement[] = ['ENABLE_DEVICE_DATA_VIEWER', 'ENABLE_KIRVO_API_DEVELOPER']
 
 const firstFramework: Entitlement[] = [
   'ENABLE_DISEASE_PREDICTION',
@@ -64,7 +65,11 @@ const secondFramework: Entitlement[] = [
   'ENABLE_DISEASE_PEST_V2',
 ]
 
-const enterprise: Entitlement[] = ['ENABLE_ENTERPRISE_DASHBOARD', 'ENABLE_ENTERPRISE_ANALYTICS_DASHBOARD']
+const enterprise: Entitlement[] = [
+  ...developers,
+  'ENABLE_ENTERPRISE_DASHBOARD',
+  'ENABLE_ENTERPRISE_ANALYTICS_DASHBOARD',
+]
 
 const without = (list: Entitlement[], ...names: Entitlement[]) => list.filter((name) => !names.includes(name))
 

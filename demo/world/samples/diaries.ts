@@ -98,7 +98,7 @@ const patil = (): Work[] => {
     { type: 'HARVEST', daysAgo: season + 48, on: thompson, harvestQuantity: 31, harvestUnit: 'QUINTAL', ...workers(12, 400) }, // prettier-ignore
     { type: 'CROP_SALE', daysAgo: season + 45, on: thompson, ...sale(31, 4150, { agentFee: 5200 }) },
 
-    { type: 'PRUNING', daysAgo: 39, on: vineyard, costDivision: 'PLOT_SIZE', ...workers(8, 450) },
+    { type: 'PRUNING', daysAgo: 39, on: vineyard, costDivision: 'PLOT_SIZE', ...workers(8, 440) },
     { type: 'MULCHING', daysAgo: 36, on: vineyard, mulchCost: 5400, ...workers(4, 400) },
     {
       type: 'MACHINE_PURCHASE',

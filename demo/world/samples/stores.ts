@@ -22,7 +22,7 @@ store('customer-patil', [
     'FERTILIZERS',
     [
       [118, 50, 'KILO_GRAM', 355],
-      [34, 100, 'KILO_GRAM', 740],
+      [34, 100, 'KILO_GRAM', 875],
     ],
   ],
   [
@@ -35,7 +35,7 @@ store('customer-patil', [
   ],
   ['Water-soluble 19:19:19', 'FERTILIZERS', [[47, 25, 'KILO_GRAM', 3125]]],
   ['Neem oil', 'SPRAYS', [[88, 2, 'LITRE', 960]]],
-  ['Wettable sulphur', 'SPRAYS', [[52, 5000, 'GRAM', 875]]],
+  ['Wettable sulphur', 'SPRAYS', [[52, 5000, 'GRAM', 800]]],
   ['Onion seed', 'SEEDS', [[130, 4, 'KILO_GRAM', 7200]], { name: 'Onion', variety: 'Red Nashik' }],
   ['Tomato saplings', 'SAPLINGS', [[72, 60, 'TRAYS', 10800]], { name: 'Tomato', variety: 'Hybrid' }],
   ['Vine saplings', 'SAPLINGS', [[20, 25, 'SAPLINGS', 1750]], { name: 'Grape', variety: 'Thompson' }],

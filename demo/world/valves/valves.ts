@@ -74,11 +74,14 @@ export function finishedIrrigations(plot: PlotRow, from: Date, to?: Date) {
   return irrigationsOf(plot._id, from, to)
     .filter(({ end }) => end.getTime() <= Date.now())
     .reverse()
-    .map(({ start, end, mm }) => ({
-      start,
-      duration: end.getTime() - start.getTime(),
-      ...(hasFlowMeter && { volume: Math.round(litresFor(plot, mm)) }),
-    }))
+    .map(({ start, mm }) => {
+      const litres = litresFor(plot, mm)
+      return {
+        start,
+        duration: Math.round((litres / flowOf(plot)) * HOUR),
+        ...(hasFlowMeter && { volume: Math.round(litres) }),
+      }
+    })
 }
 
 export function valveStatus(plot: PlotRow): IrrigationStatusRecord {

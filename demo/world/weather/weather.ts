@@ -124,8 +124,13 @@ function rainOf(seed: number, day: number): RainSpell[] {
     const start = dayStart(day).getTime() + hour * HOUR
     return { start, end: start + hours * HOUR, mm }
   }
-  if (offset >= -45 && offset <= 15)
-    return spellsAroundToday.filter(([at]) => at === offset).map(([, hour, hours, mm]) => spell(hour, hours, mm))
+  if (offset >= -45 && offset <= 15) {
+    // The same rain reaches one place later than another, and weaker.
+    const away = (seed / 100) % 4
+    return spellsAroundToday
+      .filter(([at]) => at === offset)
+      .map(([, hour, hours, mm]) => spell(hour + away, hours, Math.round(mm * (10 - away)) / 10))
+  }
   if (chance(seed + 1, day) > chanceOfRainyDay[dayStart(day).getUTCMonth()]!) return []
   return [spell(14 + Math.floor(chance(seed + 2, day) * 5), 3, 2 + chance(seed + 3, day) * 22)]
 }
