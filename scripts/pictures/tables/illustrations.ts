@@ -107,9 +107,12 @@ export const emblems: Pictures = {
   ),
 }
 
+/** Away from the button that lies over the upper right corner. */
+const leftSun = { x: 300, y: 120 }
+
 export const illustrations: Pictures = {
   '/v2/enter-mobile-number.png': scene(
-    land() +
+    land(leftSun) +
       cloud(90, 130, 0.9) +
       row([
         [196, 446, 1.9],
@@ -119,7 +122,7 @@ export const illustrations: Pictures = {
       at(410, 444, 1.75, device()),
   ),
   '/v2/enter-otp.png': scene(
-    land({ x: 540, y: 100 }) +
+    land(leftSun) +
       crops +
       rightCrops +
       phone(
