@@ -22,10 +22,9 @@ valves.insert({ _id: 'plot-onion' })
 valves.insert({ _id: 'plot-peppers', trouble: 'MANUAL' })
 
 const now = Date.now()
-for (const plotId of ['plot-sonaka', 'plot-chavan-valve'])
-  for (const days of [2, 5]) {
-    const start = dayStart(dayNumber(now) - days).getTime() + 6 * HOUR
-    const _id = `${plotId}-${days}-days-ago`
-    irrigations.insert({ _id, plotId, start: new Date(start), end: new Date(start + HOUR), mm: 4 })
-  }
+for (const days of [2, 5]) {
+  const start = dayStart(dayNumber(now) - days).getTime() + 6 * HOUR
+  const [plotId, _id] = ['plot-chavan-valve', `watered-${days}-days-ago`]
+  irrigations.insert({ _id, plotId, start: new Date(start), end: new Date(start + HOUR), mm: 4 })
+}
 runValve('plot-sonaka', { opens: now - 25 * MINUTE, closes: now + 3 * HOUR })
