@@ -1,9 +1,15 @@
-import { afterEach } from 'vitest'
+import { afterEach, vi } from 'vitest'
 import { effectScope, type EffectScope } from 'vue'
 
 const { setImmediate } = globalThis
-/** Waits until answers that are there have been taken in, with or without fake timers. */
-export const settled = () => new Promise<void>((resolve) => void setImmediate(resolve))
+const turn = () => new Promise<void>((resolve) => void setImmediate(resolve))
+
+/** Waits until answers and code that are there have been taken in, with or without fake timers. */
+export async function settled() {
+  await turn()
+  await vi.dynamicImportSettled()
+  await turn()
+}
 
 const open: EffectScope[] = []
 

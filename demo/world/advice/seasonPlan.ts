@@ -104,7 +104,7 @@ export function dueTasks(plot: PlotRow | undefined): string[] {
   const total = totalGDD(cycle)
   const today = dayNumber(Date.now())
   return plannedTasks(cycle)
-    .filter(({ day, to }) => day <= today && total <= to)
+    .filter(({ day, gdd, to }) => (plansByWarmth(cycle) ? gdd <= total : day <= today) && total <= to)
     .filter(({ _id, day }) => !completionOf(_id, day, false))
     .map(({ task }) => task)
 }
