@@ -24,6 +24,18 @@ const asNewDevice = (cell: (name: string) => string): NewDevice => {
   ]
 }
 
+const NEEDED = ['IMEI', 'Device type', 'Sensors', 'Broker', 'Hardware version', 'Status']
+
+/** The columns without which no device can be read. */
+export function missingColumns(bytes: Buffer): string[] {
+  try {
+    const [heads = []] = readSpreadsheet(bytes)
+    return NEEDED.filter((name) => !heads.includes(name))
+  } catch {
+    return NEEDED
+  }
+}
+
 /** Adds a device for each row, and says of each row that was refused why: the text of the mail that follows. */
 export function addFromSheet(caller: Caller, bytes: Buffer, create: (...device: NewDevice) => unknown): string {
   const [heads = [], ...rows] = readSpreadsheet(bytes)

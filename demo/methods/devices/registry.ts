@@ -30,7 +30,7 @@ import {
 } from '../../world'
 import { storedFile } from '../../uploads/store'
 import type { Handlers } from '../handlers'
-import { addFromSheet } from './fromSheet'
+import { addFromSheet, missingColumns } from './fromSheet'
 
 const PAGE = 9
 const INTERVALS = [300, 900, 1800, 3600]
@@ -167,6 +167,8 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
     const { emails, username } = this.need('ADD_DEVICE_MGMT')
     const bytes = storedFile(awsResponse?.Location ?? '')
     if (!bytes?.length || !uploadInfo?.fileName) return this.fail(400, 'File upload url not found.')
+    const missing = missingColumns(bytes)
+    if (missing.length) this.fail(400, `The workbook has no column "${missing.join('", "')}".`)
     // The file is read later, and a mail tells what became of it.
     setTimeout(() => {
       const tell = (text: string) => console.log(`Mail to ${emails?.[0]?.address ?? username}: ${text}`)

@@ -64,8 +64,10 @@ export const plotListMore: Handlers<PlotListMoreMethods> = {
     )
   },
 
+  /** What one celebrates is one's own: staff only look. */
   getCropStageGrowthChangeData() {
     const user = this.signedIn()
+    if (this.may('MANAGE_CUSTOMER', 'VIEW_CUSTOMER')) return []
     return ownPlots(user)
       .flatMap((plot) => stageChange(user, plot))
       .filter(({ _id }) => !seen.has(_id))

@@ -14,7 +14,12 @@ const PRICES = [
 ] as const
 
 /** The app versions that were saved last. */
-let information: AppInformationRecord | undefined
+let information: AppInformationRecord = {
+  _id: 'app-information',
+  androidVersion: '4.6.0',
+  iOSVersion: '4.6.0',
+  activateFor: '*',
+}
 
 function readPlan(caller: Caller, plan: Omit<BillingPlanRecord, '_id'>): Omit<BillingPlanRecord, '_id'> {
   const name = String(plan?.name ?? '').trim()

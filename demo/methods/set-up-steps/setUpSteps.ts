@@ -10,6 +10,7 @@ import {
   flawForNewcomer,
   flawOf,
   managedPlot,
+  ownPlot,
   seasonsOf,
   soils,
   stageModels,
@@ -67,7 +68,7 @@ export const setUpSteps: Handlers<SetUpStepsMethods> = {
   },
 
   attachDeviceToCustomerPlotAndConvertCustomer(serial, plotId) {
-    const plot = managedPlot(this, plotId)
+    const plot = this.may('ADD_DEVICE_MGMT') ? ownPlot(this, plotId) : managedPlot(this, plotId)
     const device = deviceOf(serial)
     const flaw = flawOf(device)
     if (!device || flaw) return this.fail('DEVICE_NOT_READY', flaw)

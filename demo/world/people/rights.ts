@@ -66,6 +66,7 @@ const customerCare: Right[] = [
   'VIEW_ISSUE',
   'ADD_REPLY_ISSUE',
   'VIEW_DEVICE_DATA',
+  'ADD_DEVICE_MGMT',
 ]
 
 const knowledge: Right[] = [
