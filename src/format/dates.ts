@@ -23,6 +23,8 @@ export const convertDate = as('MMM Do YYYY, hh:mm A')
 export const formatDateNew = as('MMM Do YYYY')
 /** 05 Mar 2024 */
 export const convertDateLL = as('DD MMM YYYY')
+/** 5 Mar 2024, 3:07 PM: where nothing else is asked for. */
+export const dayAndTime = as('D MMM YYYY, h:mm A')
 /** 05/03/2024 */
 export const formatDate = as('DD/MM/YYYY')
 /** 03:07 pm */
