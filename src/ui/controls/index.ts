@@ -7,7 +7,6 @@ import Icon from './Icon.vue'
 import IconButton from './IconButton.vue'
 import Input from './Input.vue'
 import Radio from './Radio.vue'
-import SelectBox from './SelectBox.vue'
 import Spinner from './Spinner.vue'
 import TextField from './TextField.vue'
 import ToggleButton from './ToggleButton.vue'
@@ -25,7 +24,6 @@ export const controls = {
   IconButton,
   Input,
   Radio,
-  SelectBox,
   Spinner,
   TextField,
   ToggleButton,

@@ -1,6 +1,6 @@
 interface Category {
   value: string
-  text: string
+  label: string
   /** What the form is filled with; without a comment staff write their own. */
   comment?: string
   invoiced?: boolean
@@ -8,12 +8,17 @@ interface Category {
 
 /** Why credits are added or removed. */
 export const categories = [
-  { value: 'INITIAL_CREDITS', text: 'Initial credits', comment: 'Initial credits added', invoiced: false },
-  { value: 'BANK_TRANSFER_INVOICED', text: 'Bank transfer invoiced', comment: 'Bank transfer', invoiced: false },
-  { value: 'BANK_TRANSFER_NON_INVOICED', text: 'Bank transfer non invoiced', comment: 'Bank transfer', invoiced: true },
-  { value: 'ADJUSTMENT', text: 'Adjustment', comment: 'Adjustment', invoiced: false },
-  { value: 'FREE_CREDITS', text: 'Free credits', comment: 'Free credits', invoiced: false },
-  { value: 'OTHER', text: 'Other' },
+  { value: 'INITIAL_CREDITS', label: 'Initial credits', comment: 'Initial credits added', invoiced: false },
+  { value: 'BANK_TRANSFER_INVOICED', label: 'Bank transfer invoiced', comment: 'Bank transfer', invoiced: false },
+  {
+    value: 'BANK_TRANSFER_NON_INVOICED',
+    label: 'Bank transfer non invoiced',
+    comment: 'Bank transfer',
+    invoiced: true,
+  },
+  { value: 'ADJUSTMENT', label: 'Adjustment', comment: 'Adjustment', invoiced: false },
+  { value: 'FREE_CREDITS', label: 'Free credits', comment: 'Free credits', invoiced: false },
+  { value: 'OTHER', label: 'Other' },
 ] as const satisfies Category[]
 
 export type CategoryId = (typeof categories)[number]['value']

@@ -13,10 +13,10 @@ export function useFormLists() {
   const distributors = useLoad(async () => (choosesDistributor ? ((await call('getDistributors')) ?? []) : []))
   const all = [timezones, plans, crops, distributors]
 
-  const named = (list: typeof plans) => (list.data.value ?? []).map(({ _id, name }) => ({ value: _id, text: name }))
+  const named = (list: typeof plans) => (list.data.value ?? []).map(({ _id, name }) => ({ value: _id, label: name }))
   return {
-    timezones: computed(() => (timezones.data.value ?? []).map((name) => ({ value: name, text: name }))),
-    crops: computed(() => (crops.data.value ?? []).map(({ crop }) => ({ value: crop, text: crop }))),
+    timezones: computed(() => (timezones.data.value ?? []).map((name) => ({ value: name, label: name }))),
+    crops: computed(() => (crops.data.value ?? []).map(({ crop }) => ({ value: crop, label: crop }))),
     plans: computed(() => named(plans)),
     distributors: computed(() => named(distributors)),
     /** A new customer gets its time zone, plan and distributor from them. */
@@ -27,8 +27,8 @@ export function useFormLists() {
 }
 
 export type FormLists = ReturnType<typeof useFormLists>
-type Option = { value: string; text: string }
+type Option = { value: string; label: string }
 
 /** A stored value that the list lacks is a choice of its own. */
 export const withStored = (options: readonly Option[], stored: string | undefined): readonly Option[] =>
-  !stored || options.some(({ value }) => value === stored) ? options : [{ value: stored, text: stored }, ...options]
+  !stored || options.some(({ value }) => value === stored) ? options : [{ value: stored, label: stored }, ...options]

@@ -6,7 +6,7 @@ import type { ZonePropertiesRecord } from '../backend'
 
 interface Option {
   value: string
-  text: string
+  label: string
   set?: ZonePropertiesRecord
 }
 
@@ -32,21 +32,21 @@ export function useSource(crop: string, last: Step, { chooseLast = true } = {}) 
     variety: async () =>
       ((await call('getVarietiesForSpecificCrop', crop)) ?? []).map(({ identifier, variety }) => ({
         value: identifier,
-        text: variety,
+        label: variety,
       })),
     season: async () => {
       const asked = { varietyIdentifier: chosen('variety'), cropIdentifier: crop }
-      return ((await call('getCropSeasons', asked)) ?? []).map(({ _id, name }) => ({ value: _id, text: name }))
+      return ((await call('getCropSeasons', asked)) ?? []).map(({ _id, name }) => ({ value: _id, label: name }))
     },
     age: async () =>
       ((await call('getSeasonDetails', chosen('season')))?.ages ?? []).map((age) => ({
         value: age._id,
-        text: ageName(age),
+        label: ageName(age),
       })),
     set: async () =>
       ((await call('getClimaticZonesForAgeSeason', chosen('age')))?.properties ?? []).map((set) => ({
         value: set._id,
-        text: set.zone?.name ?? set.climaticZoneId,
+        label: set.zone?.name ?? set.climaticZoneId,
         set,
       })),
   }
