@@ -42,6 +42,8 @@ test('a device is added, looked up and changed', async ({ page }) => {
   await signIn(page, STAFF, '/device-management')
   await page.getByRole('link', { name: 'Add Device' }).click()
   await page.getByLabel('IMEI number').waitFor()
+  // A form is not sent before all its fields are there.
+  await expect(page.locator('.field-on-its-way')).toHaveCount(0)
   await page.getByRole('button', { name: 'Add Device' }).click()
   await expect(page.getByText('Please enter the IMEI number')).toBeVisible()
   await page.getByLabel('IMEI number').fill(' 861277000000001 ')
