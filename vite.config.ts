@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { firstPage } from './scripts/firstPage.ts'
+import { firstPages } from './scripts/firstPages.ts'
 import { texts } from './scripts/texts/plugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -26,7 +26,7 @@ export default defineConfig({
   plugins: [
     vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }),
     texts(),
-    firstPage('/PlotSelectV2.vue', '/pageComponents.ts'),
+    firstPages({ PLOTS_PAGE: ['/PlotSelectV2.vue', '/pageComponents.ts'], SIGN_IN_PAGE: ['/SignInPage.vue'] }),
   ],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: {
@@ -45,15 +45,9 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'vue', test: /node_modules[\\/](@vue|vue|vue-router)[\\/]/ },
-            withImports('base', './src/main.ts'),
+            withImports('base', './src/main.ts', './src/ui/useSaving.ts'),
             // What most pages need and the sign-in does not.
-            withImports(
-              'format',
-              './src/format/index.ts',
-              './src/ui/useLoad.ts',
-              './src/ui/useSaving.ts',
-              './src/ui/sharedByPage.ts',
-            ),
+            withImports('format', './src/format/index.ts', './src/ui/useLoad.ts', './src/ui/sharedByPage.ts'),
             // The shared components, which come with the first page behind the sign-in.
             withImports('components', './src/ui/pageComponents.ts'),
             // The page that nearly everybody sees first.

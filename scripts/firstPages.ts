@@ -12,11 +12,15 @@ function linksTo(modules: string[], bundle: Rollup.OutputBundle) {
   ]
 }
 
-/** Tells the start page the code of the page that nearly everybody sees first, which its script fetches early. */
-export const firstPage = (...modules: string[]): Plugin => ({
-  name: 'first-page',
+/** Tells the start page by name the code of the pages that nearly everybody sees first, which its script fetches early. */
+export const firstPages = (pages: Record<string, string[]>): Plugin => ({
+  name: 'first-pages',
   transformIndexHtml: {
     order: 'post',
-    handler: (html, { bundle = {} }) => html.replace('FIRST_PAGE', JSON.stringify(linksTo(modules, bundle))),
+    handler: (html, { bundle = {} }) =>
+      Object.entries(pages).reduce(
+        (text, [name, modules]) => text.replace(name, JSON.stringify(linksTo(modules, bundle))),
+        html,
+      ),
   },
 })
