@@ -2,7 +2,7 @@
 import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
 import { nextTick, ref, type Ref } from 'vue'
-import { topNavigationData, updateTopNavigationData } from '@/notices'
+import { topNavigationData, updateTopNavigationData, whileSaving } from '@/notices'
 import { useKept } from '@/ui/useKept'
 import { router } from '.'
 import PageSlot from './PageSlot.vue'
@@ -62,4 +62,14 @@ it('gives a page what was asked of it to who comes back, and begins anew for eve
   await open('/entry/1')
   await open('/list/1')
   expect(searches[2]!.value).toBe('')
+})
+
+it('asks before the window closes over something that is still being saved', async () => {
+  const isAsked = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }))
+  let answer = () => {}
+  const saved = whileSaving(new Promise<void>((resolve) => (answer = resolve)))
+  expect(isAsked()).toBe(true)
+  answer()
+  await saved
+  expect(isAsked()).toBe(false)
 })

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { hasUnsaved } from '@/notices'
+import { hasUnsaved, isSaving } from '@/notices'
 import { step, takeOwnStep } from '@/session'
 import { holdsBack, takeBack } from '@/ui/overlays/backStack'
 
@@ -27,5 +27,5 @@ export function closeBeforeLeaving(router: Router) {
     const { back, isSecond } = window.history.state ?? {}
     if (holds && !back && !isSecond) history.push(router.currentRoute.value.fullPath, { back: null, isSecond: true })
   })
-  addEventListener('beforeunload', (event) => hasUnsaved() && event.preventDefault())
+  addEventListener('beforeunload', (event) => (hasUnsaved() || isSaving()) && event.preventDefault())
 }
