@@ -17,9 +17,7 @@ export function useConversation(ticket: Ref<SupportTicket | undefined>) {
     return (ticketId === undefined ? undefined : await call('getConversationFromFreshdesk', ticketId)) ?? []
   }, [id])
 
-  watch(id, () => ticket.value && updateTopNavigationData(ticket.value.subject ?? '', 'help-section'), {
-    immediate: true,
-  })
+  watch(id, () => updateTopNavigationData(ticket.value?.subject ?? '', 'help-section'), { immediate: true })
 
   return {
     creatorName: computed(() => creator.value?.profile?.name ?? ''),
