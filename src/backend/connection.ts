@@ -15,7 +15,7 @@ const address = () => backendAddress(settings.backend, location.href)
 
 export const client = createClient({ address })
 
-const firstQuestions = createFirstQuestions(client.call)
+const firstQuestions = createFirstQuestions((method, params) => client.call(method, params))
 export const keepFirstQuestions = firstQuestions.keep
 
 export const connectionStatus = client.status

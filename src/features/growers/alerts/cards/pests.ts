@@ -1,5 +1,5 @@
 import { isComplete, words } from '@/features/growers/advisories'
-import { t, tCrop } from '@/texts'
+import { t, tCropName } from '@/texts'
 import type { AlertRecord } from '../backend'
 import { placeAfter, valuesOf, type Say } from './wording'
 
@@ -9,7 +9,8 @@ export const isInsect = ({ pestType }: AlertRecord) => pestType === 'INSECT' || 
 export const pestV2: Say = (alert) => {
   const key = alert.messageToSend
   if (!key) return undefined
-  const values = { ...valuesOf(alert), pestName: alert.pestIdentifier && tCrop(`PEST_${alert.pestIdentifier}_NAME`) }
+  const { pestIdentifier: pest } = alert
+  const values = { ...valuesOf(alert), pestName: pest && tCropName(pest, `PEST_${pest}_NAME`) }
   const unnamed = key.replace(/(pest_v2_email_content_)(?:[a-z_]+_)?([A-Z_]+)$/, '$1without_molecule_$2')
   const known = [key, unnamed].find((name) => isComplete(name, values))
   return words(known ? t(known) : `__pestName__${placeAfter('page_alert_disease_on')}`, values)
