@@ -88,6 +88,7 @@ const seasonLength = (plotId: string) => {
   return cycle ? Math.ceil((Date.now() - cycle.createdOn.getTime()) / DAY) : 0
 }
 
+/** What is divided by size between plots of 3.5 and 2 acres is a multiple of 11, so that each gets whole rupees. */
 const patil = (): Work[] => {
   const season = seasonLength('plot-thompson')
   const tomatoes = seasonLength('plot-seven')
@@ -164,19 +165,19 @@ const patil = (): Work[] => {
       harvestQuantity: 42.5,
       harvestUnit: 'QUINTAL',
       ...namedWorkers([
-        { name: 'Ramesh and his group', cost: 5200 },
-        { name: 'Savitri', cost: 450 },
-        { name: 'Kiran', cost: 450 },
+        { name: 'Ramesh and his group', cost: 5280 },
+        { name: 'Savitri', cost: 440 },
+        { name: 'Kiran', cost: 440 },
       ]),
-      ...machines({ name: 'Tractor with trailer', cost: 1800 }),
-      ...fuel(950),
+      ...machines({ name: 'Tractor with trailer', cost: 1760 }),
+      ...fuel(990),
     },
     {
       type: 'CROP_SALE',
       daysAgo: 8,
       on: vineyard,
       costDivision: 'PLOT_SIZE',
-      ...sale(40, 4300, { agentFee: 6880, transportationCharges: 3500 }),
+      ...sale(40, 4290, { agentFee: 6820, transportationCharges: 3520 }),
     },
     { type: 'NEW_ACTIVITY', daysAgo: 6, on: thompson, transactionType: 'REVENUE', incomeName: 'Cuttings sold to the nursery', incomeAmount: 2600 }, // prettier-ignore
     {
