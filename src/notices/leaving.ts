@@ -1,10 +1,10 @@
 import { confirm } from './dialogs'
-import { hasUnsaved, isSaving } from './entries'
+import { hasUnsaved, isAllOnItsWay } from './entries'
 
 /** Before what somebody has entered goes with what closes. */
 export const mayLose = () =>
   confirm({
-    ...(isSaving()
+    ...(isAllOnItsWay()
       ? { title: 'still_saving_question', text: 'still_saving_question_help', tone: 'warning' }
       : { title: 'unsaved_question', text: 'unsaved_question_help', tone: 'danger' }),
     confirmLabel: 'unsaved_question_leave',

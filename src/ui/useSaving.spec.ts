@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { keepWaiting, longWaits, mayLose, openQuestion, toast, type Toast } from '@/notices'
+import { keepWaiting, longWaits, mayLose, openQuestion, toast, useEntries, useUnsaved, type Toast } from '@/notices'
 import { useSaving } from './useSaving'
 
 beforeEach(() => vi.useFakeTimers())
@@ -62,11 +62,16 @@ it('says that no answer has come, again after a while of more waiting, and no lo
   expect(longWaits.size).toBe(0)
 })
 
-it('does not call lost what is on its way', async () => {
-  const { answers, save } = open()
+it('calls lost what nobody has sent, and nothing that is on its way', async () => {
+  const { answers, save, scope } = open()
+  const [form, other] = scope.run(() => [useUnsaved(() => true), useEntries()] as const)!
   const asked = () => (void mayLose(), openQuestion.value?.title)
+  form.noteSending()
   void save('north')
   expect(asked()).toBe('still_saving_question')
+  other.note()
+  expect(asked()).toBe('unsaved_question')
+  other.forget()
   answers[0]!.refuse({ reason: 'Not your plot' })
   await flushPromises()
   expect(asked()).toBe('unsaved_question')

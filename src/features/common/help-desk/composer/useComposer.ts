@@ -52,7 +52,7 @@ function createComposer(issueId: string | undefined) {
   /** Photos alone go along to the other tab. */
   const isFilled = () => (tab.value === 'TEXT' ? !!message.value : isRecording.value || recordings.value.length > 0)
 
-  useUnsaved(() => isFilled() || photos.value.length > 0)
+  const { noteSending } = useUnsaved(() => isFilled() || photos.value.length > 0)
 
   async function changeTab(to: Tab) {
     if (to === tab.value) return
@@ -96,6 +96,7 @@ function createComposer(issueId: string | undefined) {
   const { busy, save } = useSaving({
     send(description: string, categoryType: TicketContent['categoryType']) {
       stopPlaying()
+      noteSending()
       const ticket = {
         description,
         images: locationsOf(photos.value),
