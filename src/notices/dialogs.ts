@@ -1,5 +1,5 @@
 import { markRaw, ref, shallowRef, type Component, type Ref } from 'vue'
-import { entriesSaved } from './entries'
+import { entriesSaved, whileSaving } from './entries'
 import { patiently } from './longWait'
 import { showError } from './toast'
 
@@ -39,7 +39,7 @@ export function ask(question: Question): Promise<Outcome> {
     async function send(call: () => Promise<unknown>) {
       busy.value = true
       try {
-        await patiently(call())
+        await patiently(whileSaving(call()))
         entriesSaved()
         end('yes')
       } catch (error) {
