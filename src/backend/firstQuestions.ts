@@ -1,4 +1,4 @@
-import { readLocal, writeLocal } from '@/texts'
+import { readLocal, readRecord, writeLocal } from '@/texts'
 import { isQuestion } from './calls'
 import { decode, encode } from './wireValues'
 
@@ -27,8 +27,8 @@ export function createFirstQuestions(ask: (method: string, params: unknown[]) =>
 
   return {
     repeat() {
-      const kept = JSON.parse(readLocal(KEPT) || '{}') as { user?: string; page?: string; asked?: string[] }
-      if (!user || kept.user !== user || kept.page !== page) return
+      const kept = readRecord<{ user: string; page: string; asked: string[] }>(KEPT)
+      if (!user || kept?.user !== user || kept.page !== page) return
       for (const question of kept.asked ?? []) {
         const { method, params } = decode(question) as { method: string; params: unknown[] }
         const answer = ask(method, params)

@@ -1,5 +1,5 @@
 import { fetchFile } from '@/limits'
-import { readLocal, writeLocal } from '@/texts'
+import { readRecord, writeLocal } from '@/texts'
 
 /** Public settings, fetched from /settings.json when the app starts. All are optional. */
 export interface Settings {
@@ -77,8 +77,8 @@ async function fetchSettings() {
  */
 export async function loadSettings() {
   const fresh = fetchSettings()
-  const kept = readLocal(KEPT)
-  if (kept) settings = JSON.parse(kept)
+  const kept = readRecord<Settings>(KEPT)
+  if (kept) settings = kept
   else await fresh
 }
 

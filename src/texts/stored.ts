@@ -25,11 +25,15 @@ export function writeLocal(key: string, value: string): boolean {
   }
 }
 
-/** The table that the server last gave for a language, kept on the device under the language's code. */
-export function storedTable(code: string): Table | undefined {
+/** What was kept as JSON. Anything may stand there by now. */
+export function readRecord<T extends object>(key: string): Partial<T> | undefined {
   try {
-    return asTable(JSON.parse(readLocal(code) ?? 'null'))
+    const value: unknown = JSON.parse(readLocal(key) ?? 'null')
+    return value && typeof value === 'object' ? value : undefined
   } catch {
     return undefined
   }
 }
+
+/** The table that the server last gave for a language, kept on the device under the language's code. */
+export const storedTable = (code: string): Table | undefined => asTable(readRecord(code))
