@@ -109,7 +109,7 @@ test('what staff announce is checked step by step, goes out once, and shows unti
   await expect(page.locator('.home-page-prompts img')).toHaveAttribute('alt', 'Look under the bark.')
 
   await signIn(page, STAFF, HERE)
-  await row(page, 'Scale insects').getByRole('button', { name: 'END' }).click()
+  await row(page, 'Scale insects').getByRole('button', { name: 'End' }).click()
   line.trouble = 'refused'
   await button(page, 'Yes, End').click()
   await expect(page.getByRole('alertdialog')).toContainText('Scale insects')
@@ -125,13 +125,13 @@ test('what staff announce is checked step by step, goes out once, and shows unti
 
 test('one that runs keeps its first day; one that has ended starts another, on new days', async ({ page }) => {
   await signIn(page, STAFF, HERE)
-  await row(page, 'Week of the farm: pruning').getByRole('link', { name: 'EDIT' }).click()
+  await row(page, 'Week of the farm: pruning').getByRole('link', { name: 'Edit' }).click()
   await page.getByLabel('Title for Manage Announcement Page').fill('Pruning week')
   await button(page, 'Save Changes').click()
   await expect(page.getByText('The changes you have made updated successfully')).toBeVisible()
   await expect(row(page, 'Pruning week')).toBeVisible()
 
-  await row(page, 'Write down your harvest').getByRole('link', { name: 'EDIT' }).click()
+  await row(page, 'Write down your harvest').getByRole('link', { name: 'Edit' }).click()
   await expect(page.locator('#end-date-picker')).toBeVisible()
   await expect(page.locator('#start-date-picker')).toBeHidden()
   await page.goBack()

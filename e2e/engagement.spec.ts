@@ -62,7 +62,7 @@ test('questions about the plots come one kind after the other, and the app start
 test('staff put an article on the home page of those it is for, and take it away', async ({ page }) => {
   await signIn(page, '9000000032', '/help-section/article/leaf-colours')
   await page.getByRole('button', { name: 'Publish On HomePage' }).click()
-  const publish = page.getByRole('button', { name: 'PREVIEW AND PUBLISH' })
+  const publish = page.getByRole('button', { name: 'Preview and publish' })
   const sheet = page.getByRole('dialog')
   for (const [field, ...values] of [
     ['Type of Customer', 'demo', 'Trial', 'Paid'],

@@ -10,7 +10,7 @@ const PICTURE = path.resolve(import.meta.dirname, '../public/leaf.png')
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const card = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
 
-const confirmed = (page: Page) => button(page, 'PREVIEW AND PUBLISH').last()
+const confirmed = (page: Page) => button(page, 'Preview and publish').last()
 
 async function choose(page: Page, field: string, ...values: string[]) {
   await page.getByRole('button', { name: field }).click()
@@ -36,8 +36,8 @@ test('staff announce a feature to the customers of a list, who are led to it onc
 }) => {
   test.slow()
   await signIn(page, STAFF, ALERTS)
-  await button(page, 'ADD NEW UPDATE ALERT').click()
-  const publish = button(page, 'PREVIEW AND PUBLISH')
+  await button(page, 'Add new update alert').click()
+  const publish = button(page, 'Preview and publish')
   await page.getByLabel('Upload a CSV').check()
   await button(page, 'Upload CSV File').click()
   const file = { name: 'mine.csv', mimeType: 'text/csv', buffer: Buffer.from('customer-questions\nnobody') }
@@ -92,13 +92,13 @@ test('staff announce a feature to the customers of a list, who are led to it onc
 test('a copy needs an end of its own; of a live alert only the order of the pictures changes', async ({ page }) => {
   await signIn(page, STAFF, ALERTS)
   await card(page, 'Crop planner for grapes').getByRole('link', { name: 'Clone' }).click()
-  const publish = button(page, 'PREVIEW AND PUBLISH')
+  const publish = button(page, 'Preview and publish')
   await expect(page.getByLabel('Name of Update')).toHaveValue('Crop planner for grapes')
   await expect(page.getByText('crops - 1 selected')).toBeVisible()
   await expect(publish).toBeDisabled()
   await chooseDay(page)
   await expect(publish).toBeEnabled()
-  await button(page, 'CANCEL').click()
+  await button(page, 'Cancel').click()
 
   await card(page, 'Satellite view').getByRole('link', { name: 'Edit' }).click()
   await expect(page.locator('[inert]').getByLabel('Alert Banner Title')).toHaveValue(/See from above/)

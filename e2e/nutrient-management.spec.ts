@@ -5,7 +5,7 @@ test('staff add a fertilizer once its contents are numbers', async ({ page }) =>
   await page.getByRole('link', { name: 'Fertilizer List' }).click()
   await page.getByRole('button', { name: 'Add New Fertilizer' }).click()
   const dialog = page.getByRole('dialog')
-  const save = dialog.getByRole('button', { name: 'SAVE' })
+  const save = dialog.getByRole('button', { name: 'Save' })
   await expect(save).toBeDisabled()
   await dialog.getByLabel('Key').fill('FERTILIZER_OWN')
   await dialog.getByLabel('Potassium value').fill('1.234')

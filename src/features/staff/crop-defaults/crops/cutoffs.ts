@@ -29,7 +29,7 @@ export const cutoffs: Setting<IrrigationCutoffRecord> = {
     title: 'Add Irrigation Cutoff',
     subject: 'Select the crop',
     startsWithFirst: true,
-    save: 'SAVE',
+    save: 'Save',
   },
   fields: (row) => [
     {
