@@ -27,7 +27,7 @@ export const useValidated: Check = (...field) => {
   const check = inject(CHECK, undefined)
   if (check) return check(...field)
   const [id, , rules] = field
-  if (toValue(rules)) throw new Error(`The field ${id} has rules and stands in no FormGroup`)
+  if (toValue(rules)) throw new Error(`The field ${id} has rules and stands in no FormGroup (imported from @/ui/forms)`)
   return { message: computed(() => undefined), markEdited() {}, showFault() {} }
 }
 
