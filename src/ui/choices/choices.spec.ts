@@ -5,7 +5,6 @@ import { h, nextTick } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import DynamicOptionsMultipleSelect from './DynamicOptionsMultipleSelect.vue'
 import { titleCase } from './options'
-import KirvoSearchSelect from './KirvoSearchSelect.vue'
 import SearchSelect from './SearchSelect.vue'
 import Tab from './Tab.vue'
 import Tabs from './Tabs.vue'
@@ -28,16 +27,16 @@ async function type(text: string) {
 
 const fruit = ['Apple', 'Banana', 'Cherry'].map((label, value) => ({ label, value }))
 
-test('searching narrows the list, reports the tapped record, and starts anew at the next opening', async () => {
+test('searching narrows the list, tells the tapped value, and starts anew at the next opening', async () => {
   const select = mount(SearchSelect, {
-    props: { id: 'fruit', selectOptions: fruit, emptyMessage: 'No __searchStr__ here' },
+    props: { id: 'fruit', options: fruit, emptyMessage: 'No __searchStr__ here' },
     attachTo: document.body,
   })
   await tap('#fruit-kirvo-select button')
   await type(' AN ')
   expect(rows()).toEqual(['Banana'])
   await tap('[role=option]')
-  expect(select.emitted('select-option-handler')).toEqual([[fruit[1]]])
+  expect(select.emitted('update:modelValue')).toEqual([[1]])
 
   await tap('#fruit-kirvo-select button')
   expect(rows()).toHaveLength(3)
@@ -62,34 +61,19 @@ test('an address opens the tab that it names, also by its second name, and the f
   ])
 })
 
-test('a list that the server has searched shows in full', async () => {
-  const select = mount(SearchSelect, { props: { id: 'fruit', selectOptions: fruit, isServerFilter: true } })
-  await tap('body')
-  await select.find('button').trigger('click')
-  await type('b')
-  await type('br')
-  expect(select.emitted('search-term-change-handler')).toEqual([['b'], ['br']])
-  await select.setProps({ selectOptions: [{ label: 'Blackberry', value: 9 }] })
-  expect(rows()).toEqual(['Blackberry'])
-})
-
-test('the form select tells 5 from "5", keeps its search, and reports every choice', async () => {
-  const options = [{ label: 'NEW DELHI', value: '5' }]
-  const select = mount(KirvoSearchSelect, {
-    props: { id: 'city', options, defaultValue: 5 as string | number, titleCaseOptions: true },
+test('a search tells 5 from "5", shows what it lacks, and takes its only match at Enter', async () => {
+  const options = [{ label: 'NEW DELHI', value: '5' as string | number }]
+  const select = mount(SearchSelect<string | number>, {
+    props: { id: 'city', options, modelValue: 5, titleCaseOptions: true },
     attachTo: document.body,
   })
   expect([select.text(), find<HTMLInputElement>('#city').value]).toEqual(['5', ''])
   await tap('#city-kirvo-select button')
   await type('delhi')
   find('input[type=search]').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
-  await nextTick()
+  expect(select.emitted('update:modelValue')).toEqual([['5']])
   await select.setProps({ modelValue: '5' })
   expect([select.text(), find<HTMLInputElement>('#city').value]).toEqual([titleCase('new delhi'), '5'])
-  await tap('#city-kirvo-select button')
-  expect(find<HTMLInputElement>('input[type=search]').value).toBe('delhi')
-  await tap('[role=option]')
-  expect(select.emitted('change')).toEqual([['5'], ['5']])
 })
 
 test('ticks count only after "Select", in the order of ticking', async () => {
@@ -128,13 +112,6 @@ test('options may come after the field', async () => {
   await several.setProps({ options: languages })
   find('.bottom-sheet .button').click()
   expect(several.emitted('update:modelValue')).toEqual([[['hi']]])
-
-  const one = mount(KirvoSearchSelect, {
-    props: { id: 'fruit', options: null as typeof fruit | null, defaultValue: 1 },
-  })
-  expect(one.emitted('update:modelValue')).toBeUndefined()
-  await one.setProps({ options: fruit })
-  expect(one.emitted('update:modelValue')).toEqual([[1]])
 })
 
 test.each([

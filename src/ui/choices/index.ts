@@ -7,7 +7,6 @@ export type { SearchOption, TickOption } from './options'
 
 const lists = () => import('./lists')
 const DynamicOptionsMultipleSelect = fieldOnDemand(() => lists().then((part) => part.DynamicOptionsMultipleSelect))
-const KirvoSearchSelect = fieldOnDemand(() => lists().then((part) => part.KirvoSearchSelect))
 const LanguagePicker = fieldOnDemand(() => lists().then((part) => part.LanguagePicker))
 const SearchSelect = fieldOnDemand(() => lists().then((part) => part.SearchSelect))
 const SimpleDropDown = fieldOnDemand(() => lists().then((part) => part.SimpleDropDown))
@@ -16,7 +15,6 @@ const WheelSelector = fieldOnDemand(() => lists().then((part) => part.WheelSelec
 
 export const choices = {
   DynamicOptionsMultipleSelect,
-  KirvoSearchSelect,
   LanguagePicker,
   LoadMoreObserver,
   SearchSelect,

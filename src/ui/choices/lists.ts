@@ -1,5 +1,4 @@
 export { default as DynamicOptionsMultipleSelect } from './DynamicOptionsMultipleSelect.vue'
-export { default as KirvoSearchSelect } from './KirvoSearchSelect.vue'
 export { default as LanguagePicker } from './LanguagePicker.vue'
 export { default as SearchSelect } from './SearchSelect.vue'
 export { default as SimpleDropDown } from './SimpleDropDown.vue'

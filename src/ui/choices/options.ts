@@ -1,7 +1,7 @@
-export interface SearchOption {
+export interface SearchOption<Value = string | number> {
   /** Shown as it is, without translation. */
   label: string
-  value: string | number
+  value: Value
   badgeImage?: string
   /** In place of `badgeImage` while the option is the chosen one. */
   badgeImageActive?: string
