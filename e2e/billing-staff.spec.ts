@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './app'
+import { expect, readonlyTest, signIn, test } from './app'
 
 test('staff read the bills of a range, whose they are, and export them', async ({ page }) => {
   await signIn(page, '9000000034', '/billing-dashboard')
@@ -33,6 +33,13 @@ test('staff add credits once, and never remove more than there are', async ({ pa
   const latest = page.getByRole('listitem').filter({ hasText: 'A gift' })
   await expect(latest).toHaveCount(1)
   await expect(latest).toContainText('New balance2500.1Old balance2400')
+})
+
+readonlyTest('credits are given under one name, whichever customer is chosen', async ({ page }) => {
+  await signIn(page, '9000000031', '/manage-customer-billing/customer-godavari')
+  await page.getByRole('button', { name: 'Add/Remove credits' }).click()
+  await expect(page.getByRole('dialog')).toContainText('Customer: Godavari Fruit Exports')
+  await expect(page.getByText('Patil Vineyards')).toHaveCount(0)
 })
 
 test('a grower pauses a device after the harvest, and restarts another', async ({ page }) => {

@@ -12,6 +12,10 @@ test('staff find devices, and change several at once knowing how many', async ({
   await page.getByLabel('Select 864000000112648').check()
   await expect(page.getByText('2 devices selected')).toBeVisible()
 
+  // Half of a double click doesn't lead away from the number that it marks.
+  await page.getByText('IMEI no : 864000000112648').dblclick()
+  await expect(page).toHaveURL(/device-management$/)
+
   await page.locator('.floating-button').click()
   await expect(page.getByLabel('Bulk edit devices').getByText('2 devices selected')).toBeVisible()
   await page.getByRole('button', { name: /Data frequency/ }).click()
