@@ -27,6 +27,7 @@ export function setNavigator(given: Navigator) {
   given.router.afterEach(() => {
     // A way that another one has overtaken ends here, too.
     route.value = given.router.currentRoute.value
+    backSince = 0
   })
 }
 
@@ -79,17 +80,26 @@ export function step(by: number) {
   navigator?.router.go(by)
 }
 
+let backSince = 0
+const SECOND_TAP_MS = 1000
+/** The page before may take a moment to come: a second tap meanwhile takes no second step. */
+function stepBack() {
+  if (Date.now() - backSince < SECOND_TAP_MS) return
+  backSince = Date.now()
+  step(-1)
+}
+
 /** Back in history; without one inside the app, to where the page says, or the start. */
 export function goBack() {
   if (pageAbove.value) goUp(pageAbove.value)
-  else if (window.history.state?.back) step(-1)
+  else if (window.history.state?.back) stepBack()
   else void go(topNavigationData.value.lastPage || route.value?.meta.area?.back || '/', { replace: true })
 }
 
 /** To the page above this one: a step back for who came from there, and in place of this page for all others. */
 export function goUp(path: string) {
   const [before] = String(window.history.state?.back).split(/[?#]/)
-  if (before === path) step(-1)
+  if (before === path) stepBack()
   else void go(path, { replace: true })
 }
 
