@@ -2,7 +2,8 @@
 import fs from 'node:fs'
 import path from 'node:path'
 import { faults } from './faults.ts'
-import { readSources, wholeTable } from './merge.ts'
+import { keptInEnglish } from '../../src/texts/families/keptInEnglish.ts'
+import { LANGUAGES, readSources, wholeTable } from './merge.ts'
 
 const root = path.resolve(import.meta.dirname, '../..')
 const sources = readSources()
@@ -69,4 +70,11 @@ const outOfPlace = files.flatMap((file) =>
 
 const found = [...faults(sources), ...missing, ...outOfPlace]
 console.log(found.length ? found.join('\n') : `${english.length} texts, none missing.`)
+
+/** They show in English: fine for a day, not for long. Texts for staff stay so. */
+for (const code of LANGUAGES.filter((language) => language !== 'en')) {
+  const table = wholeTable(sources, code)
+  const gaps = [...everywhere].filter((key) => key && !table[key] && !keptInEnglish(code, key))
+  if (gaps.length) console.log(`${code} has English for ${gaps.length}: ${gaps.slice(0, 20).join(', ')}`)
+}
 process.exitCode = found.length ? 1 : 0

@@ -83,6 +83,20 @@ describe('checked fields', () => {
     expect([message(), state.text]).toEqual([false, 'free'])
   })
 
+  it('say nothing once their form was emptied for the next entry, until it is checked again', async () => {
+    const { page, message, state } = form(oneField('rules="required"'))
+    await page.find('input').setValue('rain')
+    await page.find('form').trigger('submit')
+    await flushPromises()
+    state.text = ''
+    page.findComponent(FormGroup).vm.reset()
+    await flushPromises()
+    expect(message()).toBe(false)
+    await page.find('form').trigger('submit')
+    await flushPromises()
+    expect(message()).toBe('Please fill this in.')
+  })
+
   addRule('even', (value) => Number(value) % 2 === 0, 'must be even')
   it.each<[string, string, string | false]>([
     ['rules="required|min:3"', 'ab', 'Please check this.'],

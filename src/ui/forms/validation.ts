@@ -1,11 +1,11 @@
 import { configure, normalizeRules, useField, useForm, useFormValues, validate } from 'vee-validate'
-import { computed, provide, ref, toValue, watch } from 'vue'
+import { computed, onScopeDispose, provide, ref, toValue, watch } from 'vue'
 import { CHECK, type Check } from './checks'
 import './rules'
 
 configure({ generateMessage: () => 'field_not_valid' })
 
-const watchOver: Check = (id, value, rules, customMessages) => {
+function watchOver(...[id, value, rules, customMessages]: Parameters<Check>) {
   const others = useFormValues()
   const edited = ref(false)
 
@@ -31,18 +31,31 @@ const watchOver: Check = (id, value, rules, customMessages) => {
     message: computed(() => field.errorMessage.value),
     markEdited: () => void (edited.value = true),
     showFault: () => void field.validate(),
+    /** As if nobody had been there. */
+    reset() {
+      edited.value = false
+      field.resetField({ value: toValue(value) })
+    },
   }
 }
 
 /** Joins the checked fields inside a page or component. */
 export function useFormGroup() {
   const form = useForm()
-  provide(CHECK, watchOver)
+  const fields = new Set<ReturnType<typeof watchOver>>()
+  provide(CHECK, (...given) => {
+    const field = watchOver(...given)
+    fields.add(field)
+    onScopeDispose(() => fields.delete(field))
+    return field
+  })
   return {
     valid: computed(() => form.meta.value.valid),
     /** Checks every field and shows what is wrong. */
-    validate: async () => (await form.validate()).valid,
+    checkParametersValid: async () => (await form.validate()).valid,
     /** Messages by field id, for what only the backend can know. */
     setMessages: (messages: Record<string, string | undefined>) => form.setErrors(messages),
+    /** For a form that has just been emptied: its fields say nothing until they are filled in again. */
+    reset: () => fields.forEach((field) => field.reset()),
   }
 }
