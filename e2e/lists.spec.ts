@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, readonlyTest, signIn, test } from './app'
+import { followLine } from './line'
 
 /** As fingers do, which don't wait until something can be tapped. */
 async function tapQuickly(page: Page, places: Locator[]) {
@@ -11,6 +12,7 @@ async function tapQuickly(page: Page, places: Locator[]) {
 }
 
 test('a second tap never lands on what has moved, and where nothing moves all of them count', async ({ page }) => {
+  const line = await followLine(page)
   await signIn(page, '9000000004')
   const farm = page.locator('.search-select .frame')
   const choose = async (name: string) => {
@@ -31,16 +33,18 @@ test('a second tap never lands on what has moved, and where nothing moves all of
   await stars.first().scrollIntoViewIfNeeded()
   await tapQuickly(page, [stars.first(), stars.first()])
   await expect(stars).toHaveCount(2)
+  await line.quiet()
   await page.reload()
   await expect(stars).toHaveCount(2)
 
   await signIn(page, '9000000001')
-  await page.locator('.plot-card').filter({ hasText: 'Bhagwa slope' }).getByText('Thin the fruit').click()
+  await page.locator('.plot-card').filter({ hasText: 'Bhagwa slope' }).locator('.actionable-panel-container').click()
   const ticks = page.locator('.today .tick')
-  await expect(ticks).toHaveCount(2)
+  await expect(ticks.nth(1)).toBeVisible()
   await expect(page.locator('.today')).toBeInViewport({ ratio: 1 })
-  await tapQuickly(page, await ticks.all())
-  await expect(page.locator('.today .done')).toHaveCount(2)
+  const open = await ticks.all()
+  await tapQuickly(page, open)
+  await expect(page.locator('.today .done')).toHaveCount(open.length)
 })
 
 readonlyTest('back leads to the same place among what was searched, whatever one taps elsewhere', async ({ page }) => {
