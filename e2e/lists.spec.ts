@@ -14,7 +14,7 @@ async function tapQuickly(page: Page, places: Locator[]) {
 test('a second tap never lands on what has moved, and where nothing moves all of them count', async ({ page }) => {
   const line = await followLine(page)
   await signIn(page, '9000000004')
-  const farm = page.locator('.search-select .frame')
+  const farm = page.locator('.kirvo-search-select-input-container')
   const choose = async (name: string) => {
     await farm.click()
     await page.getByRole('option', { name }).click()
@@ -23,6 +23,7 @@ test('a second tap never lands on what has moved, and where nothing moves all of
   await choose('Godavari South')
   await expect(stars).toHaveCount(2)
   for (const star of await stars.all()) await star.click()
+  await line.quiet()
   await page.getByRole('button', { name: 'Tasgaon pomegranates' }).click()
   await expect(page).toHaveURL(/plot-dashboard/)
   await page.goBack()
