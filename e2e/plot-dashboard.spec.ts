@@ -10,14 +10,15 @@ test('shows what a plot measures, and saves its crop factor', async ({ page }) =
   await expect(card(page, 'Soil Moisture')).toContainText('Secondary root zone')
 
   const eto = card(page, 'Crop evapotranspiration')
-  const today = eto.getByText(/\.\d\d mm/).first()
-  const before = parseFloat((await today.textContent())!) / Number(await eto.getByRole('textbox').inputValue())
+  const today = async () => Number(/(\d+\.\d\d)\s*mm/.exec(await eto.innerText())?.[1])
+  await expect.poll(today).toBeGreaterThan(0)
+  const before = (await today()) / Number(await eto.getByRole('textbox').inputValue())
   await eto.getByRole('button', { name: 'Change the crop factor' }).click()
   await eto.getByRole('textbox').fill('1.6')
   await expect(eto.getByRole('button', { name: 'Save the crop factor' })).toBeDisabled()
   await eto.getByRole('textbox').fill('0.4')
   await eto.getByRole('button', { name: 'Save the crop factor' }).click()
-  await expect.poll(async () => parseFloat((await today.textContent())!)).toBeCloseTo(before * 0.4, 1)
+  await expect.poll(today).toBeCloseTo(before * 0.4, 1)
   await expect(page).toHaveURL(dashboard('plot-thompson'))
 })
 

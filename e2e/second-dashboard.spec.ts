@@ -69,8 +69,9 @@ test('keeps a refused crop factor for the next try, and reckons with the one tha
   await signIn(page, GROWER, '/plot-dashboard/plot-chavan/GSM_GATEWAY')
   const eto = card(page, "Today's Crop Evapotranspiration")
   const field = eto.getByRole('textbox')
-  const today = eto.getByText(/\.\d\d mm/).first()
-  const before = parseFloat((await today.textContent())!)
+  const today = async () => Number(/(\d+\.\d\d)\s*mm/.exec(await eto.innerText())?.[1])
+  await expect.poll(today).toBeGreaterThan(0)
+  const before = await today()
   const change = async (typed: string) => {
     await eto.getByRole('button', { name: 'Change the crop factor' }).click()
     await field.fill(typed)
@@ -84,5 +85,5 @@ test('keeps a refused crop factor for the next try, and reckons with the one tha
   await field.fill('0.5')
   await eto.getByRole('button', { name: 'Save' }).click()
   await expect(field).toHaveValue('0.5')
-  await expect.poll(async () => parseFloat((await today.textContent())!)).toBeCloseTo(before / 2, 1)
+  await expect.poll(today).toBeCloseTo(before / 2, 1)
 })
