@@ -65,4 +65,4 @@ export function recordOf({ title, targeting, story, startDate, endDate, priority
 }
 
 /** The days that can be chosen: from today on, for a year. */
-export const offeredDays = computed(() => ({ startDate: today.value, endDate: addMonths(today.value, 12) }))
+export const offeredDays = computed(() => ({ min: today.value, max: addMonths(today.value, 12) }))
