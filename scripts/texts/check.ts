@@ -7,7 +7,8 @@ import { LANGUAGES, readSources, wholeTable } from './merge.ts'
 
 const root = path.resolve(import.meta.dirname, '../..')
 const sources = readSources()
-const english = Object.keys(wholeTable(sources, 'en'))
+const englishTable = wholeTable(sources, 'en')
+const english = Object.keys(englishTable)
 const known = new Set(english)
 
 /** Where a literal is surely a key, whatever it looks like; a word in a sentence is none. */
@@ -74,7 +75,7 @@ console.log(found.length ? found.join('\n') : `${english.length} texts, none mis
 /** They show in English: fine for a day, not for long. Texts for staff stay so. */
 for (const code of LANGUAGES.filter((language) => language !== 'en')) {
   const table = wholeTable(sources, code)
-  const gaps = [...everywhere].filter((key) => key && !table[key] && !keptInEnglish(code, key))
+  const gaps = [...everywhere].filter((key) => englishTable[key] && !table[key] && !keptInEnglish(code, key))
   if (gaps.length) console.log(`${code} has English for ${gaps.length}: ${gaps.slice(0, 20).join(', ')}`)
 }
 process.exitCode = found.length ? 1 : 0

@@ -1,5 +1,16 @@
 import type { Language } from './table.ts'
 
+/** Only staff read them, or they hold no word. */
+const EVERYWHERE = [
+  /^(table_|upload_(?!modal_))/,
+  /^nav_(billing_dashboard|information_management|manage_(customer|customer_entitlement|device))$/,
+  /^sidebar_description_(billing_dashboard|(device|information)_management|manage_(customer|entitlements))$/,
+  /^(cucumber_aphids|grape_anthracnose|pomegranate_thrips|pest_v2)_email_subject$/,
+  /^page_plotDetail_primary_(accuweather|apixu)$/,
+  /^(page_action_list_soil_unit|create_activity_total_cost_button_actual_cost|page_users_please_enter_email)$/,
+  /^crop_addition_v2_drip_details_unit_efficiency$/,
+]
+
 const RATING = /^app_rating_page_/
 
 /** Apple advisories that no one has reviewed in these languages. */
@@ -32,4 +43,5 @@ const PATTERNS: Partial<Record<Language, RegExp[]>> = {
 }
 
 /** Texts that stay empty in a language, so that English is shown. */
-export const keptInEnglish = (code: Language, key: string) => !!PATTERNS[code]?.some((pattern) => pattern.test(key))
+export const keptInEnglish = (code: Language, key: string) =>
+  [...EVERYWHERE, ...(PATTERNS[code] ?? [])].some((pattern) => pattern.test(key))
