@@ -137,7 +137,7 @@ test('back and Escape close what lies on top, one thing at a time, and then leav
 test('two quick taps on back lead one page back', async ({ page }) => {
   await signIn(page, '9000000001')
   for (const tab of ['/help-section', '/dashboard']) await page.click(`.bottom-navigation a[href="${tab}"]`)
-  await page.locator('.actionable-panel-container').filter({ hasText: 'Thin the fruit' }).first().click()
+  await page.locator('.actionable-panel-container').first().click()
   await expect(page.locator('.today')).toBeVisible()
   await page.dblclick('#top-nav-back')
   await expect(page.locator('.plot-card').first()).toBeVisible()
