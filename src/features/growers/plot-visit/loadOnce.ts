@@ -29,8 +29,11 @@ export function useLoadOnce() {
     let loaded: ReturnType<typeof useLoad<T>> | undefined
     const state = () =>
       (loaded ??= scope.run(() => useLoad<T>((anew, show) => (answer = load(anew, show)), [], { quiet }))!)
-    const isWaiting = () => state().data.value === undefined && !state().error.value
+    /** Closed before anybody read it: then nothing is asked for any more. */
+    const isClosed = () => !loaded && !scope.active
+    const isWaiting = () => isClosed() || (state().data.value === undefined && !state().error.value)
     function getAnswer(anew?: boolean) {
+      if (isClosed()) return new Promise<T>(() => {})
       const { error, reload } = state()
       if (anew && error.value) void reload()
       return answer
