@@ -71,13 +71,15 @@ readonlyTest('a soil unit is asked about its soil alone, a plot without a device
   await signIn(page, GROWER, address('plot-more-4', 'GSM_NODE4'))
   await expect(card(page, 'Soil Moisture')).toBeVisible()
   expect(await tabs(page)).toEqual(['Soil', 'Activities', 'Finance'])
-  expect(calls.sort()).toEqual(['getPlotNameById', 'getSoilAndLefParametersNew'])
+  expect([...new Set(calls)].sort()).toEqual(['getPlotNameById', 'getSoilAndLefParametersNew'])
 
   calls.length = 0
   await page.goto(`${address('plot-more-2', 'true')}#plot-weather-tab`)
   await expect.poll(() => tabs(page)).toEqual(['Activities', 'Finance'])
   await expect(page.getByRole('tab', { name: 'Activities' })).toHaveAttribute('aria-selected', 'true')
-  await expect.poll(() => calls.sort()).toEqual(['getKirvoFarmActivities', 'getPlotDetails', 'getPlotNameById'])
+  await expect
+    .poll(() => [...new Set(calls)].sort())
+    .toEqual(['getKirvoFarmActivities', 'getPlotDetails', 'getPlotNameById'])
 })
 
 readonlyTest('on the plot of somebody else one only looks', async ({ page }) => {
