@@ -30,5 +30,5 @@ export type FormLists = ReturnType<typeof useFormLists>
 type Option = { value: string; label: string }
 
 /** A stored value that the list lacks is a choice of its own. */
-export const withStored = (options: readonly Option[], stored: string | undefined): readonly Option[] =>
-  !stored || options.some(({ value }) => value === stored) ? options : [{ value: stored, label: stored }, ...options]
+export const withStored = (options: Option[], stored: string | undefined, label = stored ?? ''): Option[] =>
+  !stored || options.some(({ value }) => value === stored) ? options : [{ value: stored, label }, ...options]
