@@ -1,7 +1,5 @@
 import type { AreaRoute } from '@/features/routes'
 
-/** Who looks after devices. */
-
 export default [
   {
     path: '/device-management',

@@ -1,5 +1,6 @@
 import type { Samples } from '@/features/routes'
 
+/** Who looks after devices. */
 const as = '9000000033'
 
 export default {

@@ -1,4 +1,5 @@
 import { pathTo } from '@/format/addresses'
+
 export const HOME = '/information-management/disease-pest-v2'
 
 export const modelPage = (pestIdentifier: string) => pathTo`${HOME}/disease-pest-models/pest/${pestIdentifier}`

@@ -1,4 +1,5 @@
 import { pathTo } from '@/format'
+
 /** What leads from a crop to the properties of one of its ages, as far as one has come. */
 export const varietyAddress = (crop: string, variety: string) =>
   pathTo`/information-management/crops/${crop}/${variety}`

@@ -1,4 +1,5 @@
 import { pathTo } from '@/format/addresses'
+
 export const HOME = '/information-management/crop-v2'
 
 export const cropAddress = (crop: string) => pathTo`${HOME}/crop/${crop}`

@@ -1,4 +1,5 @@
 import { pathTo } from '@/format/addresses'
+
 const HOME = '/information-management'
 
 export const ANNOUNCEMENTS = `${HOME}/in-app-announcements`

@@ -16,8 +16,6 @@ const gates =
 
 const HOME = '/information-management'
 
-/** May do everything here. */
-
 const composer = {
   back: NOTIFICATIONS,
   noBottomBar: true,

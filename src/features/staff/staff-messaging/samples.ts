@@ -1,6 +1,7 @@
 import type { Samples } from '@/features/routes'
 import { ALERTS, ANNOUNCEMENTS, NOTIFICATIONS, TOOLTIPS } from './addresses'
 
+/** May do everything here. */
 const as = '9000000032'
 
 export default {
