@@ -1,6 +1,5 @@
 import { call } from '@/backend'
 import { now } from '@/format'
-import { t } from '@/texts'
 import type { SheetInForce, SpreadsheetKind } from '@/ui/uploads/spreadsheets'
 import type { TextsFileRecord } from './backend'
 
@@ -60,7 +59,7 @@ export function textsFile(of: keyof typeof files) {
     mark: ({ uploadInfo }) => call(mark, { ...uploadInfo, uploadedOn: now() }),
   }
   const looks = {
-    add: `+ ${t(add)}`,
+    add,
     replace,
     reading,
     words: {
