@@ -1,5 +1,5 @@
 import { formatAs } from '@/format'
-import { addDays, sameDay } from '@/ui/dates/days'
+import { addDays, startOfDay } from '@/ui/dates/days'
 
 interface Dated {
   activityDate?: Date
@@ -10,7 +10,10 @@ const dayOf = ({ activityDate }: Dated) => formatAs('MMMM DD, YYYY', activityDat
 /** Entries by their day, in the order given. */
 export function byDay<T extends Dated>(entries: readonly T[]): { day: string; entries: T[] }[] {
   const days = new Map<string, T[]>()
-  for (const entry of entries) days.set(dayOf(entry), [...(days.get(dayOf(entry)) ?? []), entry])
+  for (const entry of entries) {
+    const day = dayOf(entry)
+    days.set(day, [...(days.get(day) ?? []), entry])
+  }
   return [...days].map(([day, list]) => ({ day, entries: list }))
 }
 
@@ -22,16 +25,16 @@ export function figuresOf<T extends Dated>(entries: readonly T[], amount: (entry
 }
 
 /** What each day from the first to the last entry amounts to; days without an entry are 0. An entry may lack its day. */
-export function sumsByDay<T extends Dated>(all: readonly T[], amount: (entry: T) => number) {
-  const entries = all.filter(({ activityDate }) => activityDate)
-  const first = entries[0]?.activityDate
-  const last = entries.at(-1)?.activityDate
-  if (!first || !last) return []
+export function sumsByDay<T extends Dated>(entries: readonly T[], amount: (entry: T) => number) {
+  const sums = new Map<number, number>()
+  for (const entry of entries) {
+    if (!entry.activityDate) continue
+    const day = +startOfDay(entry.activityDate)
+    sums.set(day, (sums.get(day) ?? 0) + amount(entry))
+  }
+  const last = Math.max(...sums.keys())
   const days: { day: Date; sum: number }[] = []
-  for (let day = first; !days.length || day <= last || sameDay(day, last); day = addDays(day, 1))
-    days.push({
-      day,
-      sum: entries.filter((entry) => sameDay(entry.activityDate, day)).reduce((sum, entry) => sum + amount(entry), 0),
-    })
+  for (let day = new Date(Math.min(...sums.keys())); +day <= last; day = addDays(day, 1))
+    days.push({ day, sum: sums.get(+day) ?? 0 })
   return days
 }
