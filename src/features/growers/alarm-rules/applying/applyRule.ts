@@ -4,7 +4,7 @@ import { showDialog } from '@/notices'
 import { go } from '@/session'
 import type { Application } from './application'
 import ApplyDialog from './ApplyDialog.vue'
-import { refusalsOfRule } from './refusals'
+import { refusalsOfRule, refusedIn } from './refusals'
 
 /** Opens the choice of an alarm's plots; the list of alarms follows. `saved` hears on which it runs now. */
 export function applyRule(
@@ -18,7 +18,7 @@ export function applyRule(
     async send(plotIds) {
       const answer = await call('applyRuleToPlot', rule()._id, plotIds)
       const refusals = refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)
-      const refused = refusals.flatMap(({ plots = [] }) => plots.map(({ _id }) => _id))
+      const refused = refusedIn(refusals)
       saved?.(plotIds.filter((id) => !refused.includes(id)))
       return refusals
     },

@@ -15,11 +15,14 @@ export const refusalsOfRule = (lead: string, answer?: RefusedPlots): Refusal[] =
   { lead, reason: 'page_rule_select_as_sensor_not_attached', plots: answer?.notCompitablePlots },
 ]
 
+/** Ids of the plots. */
+export const refusedIn = (refusals: Refusal[]) => refusals.flatMap(({ plots = [] }) => plots.map(({ _id }) => _id))
+
 /** Names the plots in a toast, if there are any, and gives their ids. */
 export function tellRefused(refusals: Refusal[]): string[] {
   const sentences = refusals
     .filter(({ plots }) => plots?.length)
     .map(({ lead, reason, plots }) => `${t(lead)}: ${plots!.map(({ name }) => name).join(', ')}. ${t(reason)}.`)
   createToast('warning', sentences.join(' '), 'error')
-  return refusals.flatMap(({ plots = [] }) => plots.map(({ _id }) => _id))
+  return refusedIn(refusals)
 }

@@ -6,7 +6,7 @@ const device = deviceStore()
 
 type Kept = Pick<Payment, 'amount' | 'creditBefore' | 'proof'> & { at: string; by?: string }
 
-const idOf = ({ proof }: Pick<Payment, 'proof'>) => proof?.razorpay_payment_id
+export const idOf = ({ proof }: Pick<Payment, 'proof'>) => proof?.razorpay_payment_id
 
 function read(): Kept[] {
   try {

@@ -7,7 +7,7 @@ import { sessionValue } from '@/session'
 import { t } from '@/texts'
 import type { GatewayPayment } from './backend'
 import { loadCheckout, openCheckout } from './checkout'
-import { forget, keep, keptPayments } from './kept'
+import { forget, idOf, keep, keptPayments } from './kept'
 import { after, isSettled, type News, type Stage } from './life'
 
 /** A top-up of the credit. */
@@ -25,8 +25,6 @@ export interface Payment {
 
 /** Those of this visit for which money has left, and those left over from earlier ones. */
 export const payments = sessionValue<Payment[]>([])
-
-const idOf = ({ proof }: Payment) => proof?.razorpay_payment_id
 
 const REMEMBERED_FOR = 90 * 24 * 60 * 60_000
 

@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { call } from '@/backend'
-import { formatAs, now } from '@/format'
+import { formatAs, today } from '@/format'
 import { createToast } from '@/notices'
 import { hasAccess } from '@/session'
 import {
@@ -12,6 +12,7 @@ import {
   updateCropV2Localization,
   type LocaleDocument,
 } from '@/texts'
+import { addDays } from '@/ui/dates/days'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
@@ -88,11 +89,8 @@ function usePlanner(seasonId: string, generation: Generation) {
         )
         return { later: answer?.futureActivities ?? [] }
       }
-      if (!goesByWarmth(planner.value!, rules)) {
-        const limit = now()
-        limit.setDate(limit.getDate() + DAYS_AHEAD)
-        return { ahead: { day: formatAs('YYYYMMDD', limit)! } }
-      }
+      if (!goesByWarmth(planner.value!, rules))
+        return { ahead: { day: formatAs('YYYYMMDD', addDays(today.value, DAYS_AHEAD))! } }
       const warmth = await call('get14DaysGDDForecast', plotDetails?._id, plotDetails?.gdd)
       return { ahead: warmth ? { warmth: Number(warmth) + Number(totalGDD) } : undefined }
     },

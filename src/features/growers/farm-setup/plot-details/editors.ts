@@ -26,14 +26,12 @@ export type EditorName =
   | 'dripTimeUpdate'
   | 'dripDetailsUpdate'
 
-const load = (file: () => Promise<{ default: Component }>) => onDemand(() => file())
-
 /** Each loads when it is first opened. What is not here is not offered. */
 export const editors: Partial<Record<EditorName, Component>> = {
-  plotDetailsSoilEdit: load(() => import('../editors/SoilEditor.vue')),
-  plotDetailsCultivationTypeEdit: load(() => import('../editors/CultivationEditor.vue')),
-  plotDetailsGDDUpdate: load(() => import('../editors/GddRaiseEditor.vue')),
-  transplantationDateUpdate: load(() => import('../editors/TransplantationDateEditor.vue')),
-  dripTimeUpdate: load(() => import('../editors/DripTimeEditor.vue')),
-  dripDetailsUpdate: load(() => import('../editors/DripDetailsEditor.vue')),
+  plotDetailsSoilEdit: onDemand(() => import('../editors/SoilEditor.vue')),
+  plotDetailsCultivationTypeEdit: onDemand(() => import('../editors/CultivationEditor.vue')),
+  plotDetailsGDDUpdate: onDemand(() => import('../editors/GddRaiseEditor.vue')),
+  transplantationDateUpdate: onDemand(() => import('../editors/TransplantationDateEditor.vue')),
+  dripTimeUpdate: onDemand(() => import('../editors/DripTimeEditor.vue')),
+  dripDetailsUpdate: onDemand(() => import('../editors/DripDetailsEditor.vue')),
 }

@@ -55,7 +55,6 @@ export function usePlotDetails(plotId: string) {
   return {
     plot,
     state: loaded.state,
-    reload: loaded.reload,
     /** Shows at once what the backend has just taken. */
     change(change: Partial<PlotRecord>, ofCycle: Partial<CropCycleRecord> = {}) {
       if (plot.value) plot.value = { ...plot.value, ...change }

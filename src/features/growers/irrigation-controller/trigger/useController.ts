@@ -105,9 +105,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   )
   // After a cut anything may have happened.
   watch(connectionStatus, (line) => void (line === 'connected' && read()))
-  onScopeDispose(() => {
-    forgetQuestions()
-  })
+  onScopeDispose(forgetQuestions)
   void read()
 
   /** From now on the water may run or stand: nobody knows before the controller has been asked. */
