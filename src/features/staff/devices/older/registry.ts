@@ -37,10 +37,12 @@ export function useRegistry() {
   const owners = collection('customer')
   const ownerOf = (id: string | undefined) => owners.findOne(id)?.name
   /** For a moment after a change of the search, the collection also holds what was asked for before. */
-  const read = () =>
-    devices
+  const read = () => {
+    const asked = query(0)
+    return devices
       .find({}, { sort: { generatedDatetime: -1 } })
-      .filter((device) => matches(device, ownerOf(device.customer), query(0)))
+      .filter((device) => matches(device, ownerOf(device.customer), asked))
+  }
 
   const distributor = user.value?.user_role === 'DISTRIBUTOR' && user.value.distributor
   const pages = distributor
