@@ -1,12 +1,13 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import { loadCode } from '@/limits'
+import type { Load } from '../onDemand'
 import PaneFailed from './PaneFailed.vue'
 import PaneLoading from './PaneLoading.vue'
 
 /** What a tab or a page over the page holds: its code comes when it is first opened, and says so while it does. */
-export const lazily = (loader: () => Promise<Component>) =>
+export const lazily = (load: Load<Component>) =>
   defineAsyncComponent({
-    loader: () => loadCode(loader),
+    loader: () => loadCode(load as () => Promise<Component>),
     loadingComponent: PaneLoading,
     errorComponent: PaneFailed,
     delay: 0,
