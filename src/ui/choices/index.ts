@@ -3,8 +3,6 @@ import LoadMoreObserver from './LoadMoreObserver.vue'
 import Tab from './Tab.vue'
 import Tabs from './Tabs.vue'
 
-export type { SearchOption, TickOption } from './options'
-
 const lists = () => import('./lists')
 const DynamicOptionsMultipleSelect = fieldOnDemand(() => lists().then((part) => part.DynamicOptionsMultipleSelect))
 const LanguagePicker = fieldOnDemand(() => lists().then((part) => part.LanguagePicker))
