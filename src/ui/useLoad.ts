@@ -119,3 +119,6 @@ export interface LoadingState {
   readonly slow: boolean
   readonly reload: () => Promise<void>
 }
+
+/** For what needs no loading. */
+export const HERE: LoadingState = { data: true, error: undefined, loading: false, slow: false, reload: async () => {} }
