@@ -1,4 +1,5 @@
 import type { Customer, User } from '@/backend'
+import type { RoleDefinition } from './backend'
 
 type Colour = 'blue' | 'yellow' | 'pink' | 'green' | 'purple'
 
@@ -15,6 +16,10 @@ export const roles: Record<string, { label: string; colour?: Colour } | undefine
   FIELD_ENGINEER: { label: 'Field engineer', colour: 'green' },
   AGRI_RESEARCHER: { label: 'Agri Researcher', colour: 'purple' },
 }
+
+/** Roles to choose from. */
+export const roleOptions = (offered: readonly RoleDefinition[] = []) =>
+  offered.map(({ role, name }) => ({ value: role, label: roles[role]?.label ?? name }))
 
 /** Whether a user belongs in the list: no administrators of the service, and nobody who only works for the customer. */
 export const isListed = ({ roles = [], customer, distributor }: User, context: Customer | undefined) =>
