@@ -25,34 +25,35 @@ export function useLoadOnce() {
     load: (anew: boolean, show: (found: T) => void) => Promise<T>,
     { quiet, meanwhile }: Options<T> = {},
   ): LoadedOnce<T> {
-    let answer: Promise<T>
+    let answer = new Promise<T>(() => {})
     let loaded: ReturnType<typeof useLoad<T>> | undefined
-    const state = () =>
-      (loaded ??= scope.run(() => useLoad<T>((anew, show) => (answer = load(anew, show)), [], { quiet }))!)
-    /** Closed before anybody read it: then nothing is asked for any more. */
-    const isClosed = () => !loaded && !scope.active
-    const isWaiting = () => isClosed() || (state().data.value === undefined && !state().error.value)
+    /** None where all has closed before anybody read it: then nothing is asked for any more. */
+    function state() {
+      if (scope.active)
+        loaded ??= scope.run(() => useLoad<T>((anew, show) => (answer = load(anew, show)), [], { quiet }))
+      return loaded
+    }
+    const isWaiting = () => state()?.data.value === undefined && !state()?.error.value
     function getAnswer(anew?: boolean) {
-      if (isClosed()) return new Promise<T>(() => {})
-      const { error, reload } = state()
-      if (anew && error.value) void reload()
+      const known = state()
+      if (anew && known?.error.value) void known.reload()
       return answer
     }
 
     return {
       get data() {
-        return isWaiting() ? meanwhile : state().data.value
+        return isWaiting() ? meanwhile : state()?.data.value
       },
       get error() {
-        return state().error.value
+        return state()?.error.value
       },
       get loading() {
-        return state().loading.value
+        return !!state()?.loading.value
       },
       get slow() {
-        return state().slow.value
+        return !!state()?.slow.value
       },
-      reload: () => state().reload(),
+      reload: async () => state()?.reload(),
       get: (anew) => (meanwhile !== undefined && isWaiting() ? Promise.resolve(meanwhile) : getAnswer(anew)),
       getAnswer,
     }
