@@ -1,7 +1,7 @@
 export * from './backend'
 export { useLoadOnce, type LoadedOnce } from './loadOnce'
 export * from './entitlementChecks'
-export { createVisit, provideVisit, useVisit, type Visit } from './visit'
+export { provideVisit, useVisit, type Visit } from './visit'
 export type { Device } from './visitedPlot'
 export type { Ranges } from './visitedRanges'
 export { cropStageOf, seasonStartOf } from './crop/cropStage'

@@ -1,5 +1,5 @@
 import type { AdvisoryRecord } from '@/features/growers/advisories'
-import type { MappedPlot, PlotMarker } from '..'
+import type { MappedPlot, PlotMarker } from '../backend'
 
 export interface DatedPicture {
   /** For display. */

@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { call, needed } from '@/backend'
 import { useLoad } from '@/ui/useLoad'
-import { boxOf, locationOf } from '..'
+import { boxOf, locationOf } from '../outline'
 
 /** All pictures of a plot at once, and what was advised between the last two. */
 export function usePlotPictures(plotId: string) {
