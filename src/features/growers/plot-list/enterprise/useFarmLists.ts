@@ -45,6 +45,7 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
   const { selection, slots, slot, shown, choose } = useChosenList(loadSlot)
   const favourites = slot(FAVOURITES)
   const farms = useLoad(async () => inOrder((await call('getFarmsForEnterPrise')) ?? []))
+  const farmNames = computed(() => new Map(farms.data.value?.map(({ _id, name }) => [_id, name])))
   const firstFarm = computed(() => farms.data.value?.[0]?._id)
 
   call('getCustomerMainUnitFarms').then((ids) => (farmsWithMainUnit.value = ids ?? []), showError)
@@ -95,6 +96,6 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
         showError(error)
       }
     },
-    farmNameOf: (plot: PlotRecord) => farms.data.value?.find(({ _id }) => _id === plot.farmId)?.name,
+    farmNameOf: (plot: PlotRecord) => farmNames.value.get(plot.farmId ?? ''),
   }
 }
