@@ -47,6 +47,12 @@ export const inOrderOf = <Plot>(type: (plot: Plot) => DeviceTypeCode | undefined
 
 export const inCardOrder = (plots: readonly PlotRecord[]) => inOrderOf(typeOf, plots)
 
+/** How strong the signal was with which a device spoke last. */
+export function strengthOf(summary?: PlotSensorSummary): number | undefined {
+  const reading = summary?.sensorSpecificData?.find(({ sensor }) => sensor === 'RSSI')
+  return reading && parseInt(String(reading.value), 10)
+}
+
 const CARD_SENSORS: SensorCode[] = ['TC', 'HUM', 'SOIL_B', 'RSSI']
 
 /** The plots with their readings, which may stay away. */

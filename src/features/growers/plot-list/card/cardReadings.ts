@@ -17,17 +17,16 @@ interface Wanted {
   meanwhile: (found: CardReadings) => void
 }
 
-/** Readings that nothing is known to measure against: they show all the same. */
-const UNJUDGED: CardReadings = {
-  bands: Object.fromEntries(Object.keys(dialLabels).map((sensor) => [sensor, []])),
+const unjudged = (sensors: object): CardReadings => ({
+  bands: Object.fromEntries(Object.keys(sensors).map((sensor) => [sensor, []])),
   statusColors: {},
-}
+})
+
+/** Readings that nothing is known to measure against: they show all the same. */
+const UNJUDGED = unjudged(dialLabels)
 
 /** What a device has measured long ago keeps its value, and nothing that follows from it. */
-export const withoutVerdicts = ({ bands, statusColors }: CardReadings): CardReadings => ({
-  bands: Object.fromEntries(Object.keys(bands).map((sensor) => [sensor, []])),
-  statusColors,
-})
+export const withoutVerdicts = ({ bands }: CardReadings) => unjudged(bands)
 
 export async function loadCardReadings({
   ask,

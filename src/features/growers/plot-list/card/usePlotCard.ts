@@ -51,7 +51,6 @@ export function usePlotCard(present: () => PlotRecord) {
 
   return {
     isV2,
-    advisesIrrigation,
     hasReadings,
     seasonStart,
     readings,
