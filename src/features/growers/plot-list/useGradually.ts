@@ -8,8 +8,8 @@ export const FILLS_SCREEN = 2
 const MOST_LAID_OUT = 100
 
 /**
- * The first items at once, then, once the first screen is complete, one at a time: when the phone is idle, or at once while the end of what is there is
- * near the screen. Between two, fingers and answers have their turn.
+ * The first items at once, then, once the first screen is complete, one at a time: when the phone is idle, or at once
+ * while the end of what is there is near the screen. Between two, fingers and answers have their turn.
  *
  * An idle phone also lays each item out before it is seen (`laidOut` counts them), so that scrolling finds it ready.
  */

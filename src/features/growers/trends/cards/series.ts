@@ -31,7 +31,10 @@ const placeOf = ({ value, datetime }: Reading): Place => [
   Number.isFinite(value) ? Number(value.toFixed(2)) : null,
 ]
 
-/** Of readings in their order: a silence of the device, as long as several of its usual pauses, parts the line or leaves an end of it empty. */
+/**
+ * Of readings in their order: a silence of the device, as long as several of its usual pauses, parts the line or leaves
+ * an end of it empty.
+ */
 export function withGaps(points: readonly Reading[], { startDate, endDate }: DateRange): Place[] {
   const pauses = points.slice(1).map(({ datetime }, index) => Number(datetime) - Number(points[index]!.datetime))
   const usual = [...pauses].sort((a, b) => a - b)[Math.floor(pauses.length / 2)] ?? 0
