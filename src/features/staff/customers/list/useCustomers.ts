@@ -3,14 +3,12 @@ import { call, collection, type Customer } from '@/backend'
 import { useGrowingList } from '@/ui/lists'
 import type { Pages } from '@/ui/lists/pages'
 import { useKept } from '@/ui/useKept'
-import { useLoad } from '@/ui/useLoad'
+import { HERE, useLoad } from '@/ui/useLoad'
 import { useTyped } from '@/ui/useTyped'
 import { firstFilter, isDistributor, seesAll, type CustomerFilter } from '../filter/filter'
 import { listed, type CustomerQuery } from './listed'
 
 const SHORTEST_SEARCH = 3
-
-const here = { data: true, error: undefined, loading: false, slow: false, reload: async () => {} }
 
 /** The customers that the user works for, as far as search and filter let them through. */
 export function useCustomers() {
@@ -48,7 +46,7 @@ export function useCustomers() {
     lists.push(useGrowingList('selectedCustomer', own, read))
   }
 
-  const nobody: Pages<Customer> = { state: here, items: computed(read), hasMore: ref(false), loadMore() {} }
+  const nobody: Pages<Customer> = { state: HERE, items: computed(read), hasMore: ref(false), loadMore() {} }
   const [first = nobody, ...others] = lists
   const whole: Pages<Customer> = others.length
     ? {
