@@ -1,7 +1,7 @@
 import type { ActionPublications } from '../../src/features/growers/alerts/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
-import { actions as given, ownPlots, world, type Table } from '../world'
+import { actions as given, newestFirst, ownPlots, world, type Table } from '../world'
 import { peopleShown } from './peopleShown'
 
 const { farms, plots } = world
@@ -11,10 +11,8 @@ export const actions: Feeds<ActionPublications> = {
     const shown = () => {
       const user = this.need('VIEW_ACTION')
       const own = new Set(ownPlots(user).map(({ _id }) => _id))
-      return given
-        .find(({ plot }) => own.has(plot))
-        .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
-        .slice(0, countOf(limit))
+      const found = given.find(({ plot }) => own.has(plot))
+      return newestFirst(found, ({ createdOn }) => createdOn).slice(0, countOf(limit))
     }
     const named = (table: Table<{ _id: string; name: string }>, field: 'farm' | 'plot') => () =>
       [...new Set(shown().map((action) => action[field]))].flatMap((id) => {

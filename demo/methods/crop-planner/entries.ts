@@ -11,6 +11,8 @@ import {
   devicesOf,
   farms,
   HOUR,
+  litresFor,
+  litresPerPlant,
   plannedTasks,
   type CropCycle,
   type PastAdvice,
@@ -29,10 +31,6 @@ import {
   hourText,
   markersOf,
 } from '../../world'
-
-const PLANTS_PER_ACRE = 900
-const SQUARE_METRES_PER_ACRE = 4046.86
-const WETTED = 0.35
 
 const dateOf = (time: Date | number) => dateText(time).split('-').reverse().join('-')
 
@@ -117,14 +115,14 @@ function moistureThen(plot: PlotRow, time: Date) {
 function waterEntry(season: Season, time: Date, mm: number) {
   const { plot, isV2 } = season
   const { primary, secondary } = moistureThen(plot, time)
-  const litres = Math.round((mm * plot.plotSize * SQUARE_METRES_PER_ACRE * WETTED) / 10) * 10
+  const litres = Math.round(litresFor(plot, mm) / 10) * 10
   const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
   if (isV2)
     return dynamic(season, time, 'water', 'SMART_IRRIGATION_V2', {
       message: 'updated_crop_v2_framework_no_drip_irrigation_details_no_rainfall_message_actionitems',
       data: { amountOfWater: litres, plotSize: plot.plotSize, ...moisture },
     })
-  const water = Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
+  const water = litresPerPlant(plot, litres)
   const isByWarmth = dayNumber(time) % 2 === 0
   return dynamic(season, time, 'water', 'SMART_IRRIGATION', {
     irrigationData: {

@@ -20,6 +20,7 @@ import {
   listedCustomer,
   looksAfter,
   maySwitch,
+  newestFirst,
   noteCustomerChange,
   ownCustomer,
   rights,
@@ -262,9 +263,8 @@ export const customers: Handlers<CustomersMethods> = {
     this.need('MANAGE_CUSTOMER')
     const { _id, name, type } = listedCustomer(this, customerId)
     const first = countOf(page) * LOGS
-    const list = customerLogs
-      .find(({ customer }) => customer === _id)
-      .sort((a, b) => +b.updatedOn - +a.updatedOn)
+    const logs = customerLogs.find(({ customer }) => customer === _id)
+    const list = newestFirst(logs, ({ updatedOn }) => updatedOn)
       .slice(first, first + LOGS)
       .map(({ customer: _customer, ...entry }) => entry)
     return { list, custDetails: { name, type } }

@@ -21,6 +21,7 @@ import {
   lastSync,
   mayReadChange,
   networkProviders,
+  newestFirst,
   noteChange,
   ownerOf,
   places,
@@ -243,10 +244,11 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
 
   getAuditHistoryForDevice(serial) {
     this.need('VIEW_DEVICE_DATA')
-    return audits
-      .find(({ auditData: { object } }) => [object.id].flat().includes(serial))
-      .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
-      .map(({ _id, createdOn, auditData }) => ({ createdOn, auditData: { _id, ...auditData } }))
+    const changes = audits.find(({ auditData: { object } }) => [object.id].flat().includes(serial))
+    return newestFirst(changes, ({ createdOn }) => createdOn).map(({ _id, createdOn, auditData }) => ({
+      createdOn,
+      auditData: { _id, ...auditData },
+    }))
   },
 
   getAuditDetails(id) {

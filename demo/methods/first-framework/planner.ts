@@ -2,6 +2,7 @@ import type { PlannerFileMethods } from '../../../src/features/staff/first-frame
 import {
   addPlanner,
   finishParses,
+  newestFirst,
   plannerParse,
   plannerTexts,
   plannerVersions,
@@ -15,10 +16,12 @@ export const plannerFiles: Handlers<PlannerFileMethods> = {
   getParsedCropPlannersForVariety({ cropPropertyId }) {
     this.need('VIEW_INFORMATION_MANAGEMENT')
     finishParses()
-    return plannerVersions
-      .find(({ set }) => set === cropPropertyId)
-      .map(({ _id, uploadedOn, updatedViaCopy }) => ({ _id, uploadedOn, ...(updatedViaCopy && { updatedViaCopy }) }))
-      .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+    const versions = plannerVersions.find(({ set }) => set === cropPropertyId)
+    return newestFirst(versions, ({ uploadedOn }) => uploadedOn).map(({ _id, uploadedOn, updatedViaCopy }) => ({
+      _id,
+      uploadedOn,
+      ...(updatedViaCopy && { updatedViaCopy }),
+    }))
   },
 
   getCropPlannerDetailsById(id, language) {

@@ -3,6 +3,7 @@ import type { Caller } from '../../protocol/caller'
 import {
   addSprayConfig,
   finishParses,
+  newestFirst,
   noteChange,
   pestModels,
   runningParse,
@@ -37,9 +38,10 @@ export const sprayAdministration: Handlers<Pick<ModelAdministrationMethods, Meth
   getPestSprayConfigList({ pestIdentifier, customerList }) {
     this.need('VIEW_INFORMATION_MANAGEMENT', 'VIEW_CROP_V2_INFO_MGMT', 'ADD_CROP_V2_INFO_MGMT')
     finishParses()
-    return sprayConfigs
-      .find(({ uploadInfo, country }) => uploadInfo.pestIdentifier === pestIdentifier && !country === !!customerList)
-      .sort((a, b) => Number(b.parsedOn) - Number(a.parsedOn))
+    const found = sprayConfigs.find(
+      ({ uploadInfo, country }) => uploadInfo.pestIdentifier === pestIdentifier && !country === !!customerList,
+    )
+    return newestFirst(found, ({ parsedOn }) => parsedOn)
   },
 
   getCropV2SprayUploadParserDetail({ pestIdentifier, customerList }) {

@@ -1,3 +1,4 @@
+import { newestFirst } from '../clock'
 import { jobQueue } from '../jobs'
 import { Table } from '../table'
 
@@ -45,10 +46,8 @@ export function fileInForce(_id: string) {
 /** What the files in force say whose ids begin so; the newest speaks first. */
 export function rowsInForce(start: string): SheetRow[] {
   finishParses()
-  return filesInForce
-    .find(({ _id, signedURL }) => _id.startsWith(start) && !!sheets.get(signedURL))
-    .sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
-    .flatMap(({ signedURL }) => sheets.get(signedURL)!.rows)
+  const files = filesInForce.find(({ _id, signedURL }) => _id.startsWith(start) && !!sheets.get(signedURL))
+  return newestFirst(files, ({ uploadedOn }) => uploadedOn).flatMap(({ signedURL }) => sheets.get(signedURL)!.rows)
 }
 
 /** Takes half a minute; then the file is in force, or `done` says what becomes of it. False while another is read. */
