@@ -43,7 +43,7 @@ export function useSurvey() {
     })
   const failed = () => createToast('error', t('nps_survey_error_message'), 'error')
 
-  const submitting = useSaving({
+  const { busy, save: submit } = useSaving({
     send: () => send({ submittedOn: now() }),
     done: (taken) => (taken ? void (isThanked.value = true) : leave()),
     failed,
@@ -51,7 +51,7 @@ export function useSurvey() {
 
   /** Whoever skips isn't held up by the line. */
   function skip() {
-    if (submitting.busy.value) return
+    if (busy.value) return
     send({ skippedOn: now() }).catch(failed)
     void leave()
   }
@@ -60,14 +60,8 @@ export function useSurvey() {
   call('checkUserSubmittedData', code, now())
     .catch(() => true)
     .then((isOver) => {
-      if (isOver && isOpen() && !isThanked.value && !submitting.busy.value) void leave()
+      if (isOver && isOpen() && !isThanked.value && !busy.value) void leave()
     })
 
-  return {
-    answer,
-    isThanked,
-    submitting,
-    submit: submitting.save,
-    skip,
-  }
+  return { answer, isThanked, busy, submit, skip }
 }
