@@ -44,6 +44,7 @@ const UNITS: Record<string, string> = {
   ANE: 'page_dashboard_kmh',
   VPD: 'page_dashboard_latest_vpd_unit',
   ETO: 'page_dashboard_evapotranspiration_unit',
+  CH: 'page_dashboard_chilling_hours_utah_unit',
 }
 
 export function getUnitOfSensor(code: string, rainfallUnit?: RainfallUnit): string | undefined {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import type { SensorCode } from '@/backend'
-import { afterNumber, formatAs, getSensorName, minute, type DateLike } from '@/format'
+import { afterNumber, formatAs, getSensorName, minute, roundOfOrHyphen, type DateLike } from '@/format'
 import { t } from '@/texts'
-import { rainfallUnit, shownRain } from '.'
+import { shownRain, shownUnit } from '.'
 
 interface SensorConfig {
   /** Text keys, as the question and the answer. */
@@ -10,7 +10,6 @@ interface SensorConfig {
   detailsPageLabel?: string
   trendsPageLabel?: string
   icon: string
-  unit?: string
   /** Names the help that staff wrote. */
   tooltipIdentifier: string
   infoQuestion?: string
@@ -22,7 +21,6 @@ export const sensorConfig = {
   TC: {
     label: 'page_dashboard_temperature',
     icon: '/dashboardIcons/temp.svg',
-    unit: 'page_dashboard_celsius',
     tooltipIdentifier: 'Temperature',
     infoQuestion: 'page_dashboard_what_is_tc',
     infoAnswer: 'page_dashboard_temprature_para',
@@ -30,7 +28,6 @@ export const sensorConfig = {
   HUM: {
     label: 'page_dashboard_humidity',
     icon: '/dashboardIcons/9.svg',
-    unit: 'page_dashboard_percentage',
     tooltipIdentifier: 'Humidity',
     infoQuestion: 'page_dashboard_what_is_hum',
     infoAnswer: 'page_dashboard_hum_para',
@@ -38,7 +35,6 @@ export const sensorConfig = {
   SOILTC: {
     label: 'page_dashboard_soil_temp',
     icon: '/dashboardIcons/12.svg',
-    unit: 'page_dashboard_celsius',
     tooltipIdentifier: 'Soil Temperature',
   },
   SOIL_B: {
@@ -46,20 +42,17 @@ export const sensorConfig = {
     detailsPageLabel: 'page_analyticsDashboardV3_soil_moisture_l1',
     trendsPageLabel: 'soil_moisture',
     icon: '/dashboardIcons/5.svg',
-    unit: 'page_dashboard_soil_moisture_cb',
     tooltipIdentifier: 'Soil Moisture',
   },
   SOIL_C: {
     label: 'page_dashboard_soil_moist',
     detailsPageLabel: 'page_analyticsDashboardV3_soil_moisture_l2',
     icon: '/dashboardIcons/5.svg',
-    unit: 'page_dashboard_soil_moisture_cb',
     tooltipIdentifier: 'Soil Moisture',
   },
   LW: {
     label: 'page_plot_leaf_wetness',
     icon: '/dashboardIcons/7.svg',
-    unit: 'page_dashboard_percentage',
     tooltipIdentifier: 'Leaf Wetness',
     infoQuestion: 'page_dashboard_what_is_lw',
     infoAnswer: 'page_dashboard_leafwetness_para',
@@ -72,7 +65,6 @@ export const sensorConfig = {
   ANE: {
     label: 'page_dashboard_wind_speed_and_direction',
     icon: '/dashboardIcons/13.svg',
-    unit: 'page_dashboard_windspeed',
     tooltipIdentifier: 'Wind Speed',
     infoQuestion: 'page_dashboard_what_is_wind_speed',
     infoAnswer: 'page_dashboard_windspeed_para',
@@ -87,19 +79,16 @@ export const sensorConfig = {
   LDR: {
     label: 'page_dashboard_solar_intensity',
     icon: '/dashboardIcons/21.svg',
-    unit: 'page_dashboard_percentage',
     tooltipIdentifier: 'Solar Intensity',
   },
   PRES: {
     label: 'page_dashboard_air_press',
     icon: '/dashboardIcons/6.svg',
-    unit: 'page_dashboard_hPa',
     tooltipIdentifier: 'Air Pressure',
   },
   VPD: {
     label: 'page_analyticsDashboard_vpd_heading',
     icon: '/dashboardIcons/10.svg',
-    unit: 'page_dashboard_latest_vpd_unit',
     tooltipIdentifier: 'Vapour Pressure Deficit',
     infoQuestion: 'page_dashboard_what_is_vpd',
     infoAnswer: 'page_dashboard_vpd_para',
@@ -107,7 +96,6 @@ export const sensorConfig = {
   ETO: {
     label: 'page_dashboard_V3_crop_evapotranspiration',
     icon: '/dashboardIcons/4.svg',
-    unit: 'page_dashboard_evapotranspiration_unit',
     tooltipIdentifier: "Today's Crop Evapotranspiration",
     infoQuestion: 'page_dashboard_what_is_eto',
     infoAnswer: 'page_dashboard_eto_para',
@@ -115,7 +103,6 @@ export const sensorConfig = {
   CH: {
     label: 'page_dashboard_chilling_hours_label',
     icon: '/dashboardIcons/22.svg',
-    unit: 'page_dashboard_chilling_hours_utah_unit',
     tooltipIdentifier: 'Chilling Hours',
   },
 } satisfies Partial<Record<SensorCode, SensorConfig>> as Partial<Record<SensorCode, SensorConfig>>
@@ -131,20 +118,11 @@ const RAIN: SensorCode[] = ['PLV1', 'PLV2', 'PLV3']
 export const isRain = (code: SensorCode) => RAIN.includes(code)
 
 /** What follows a number of this sensor, with its blank. */
-export function getUnit(code: SensorCode): string {
-  if (isRain(code)) {
-    const unit = rainfallUnit.value === 'MM' ? 'mm' : 'inches'
-    return afterNumber(t(`settings_internationalization_measurement_rainfall_units_${unit}_label`))
-  }
-  return afterNumber(t(sensorConfig[code]?.unit))
-}
+export const getUnit = (code: SensorCode) => afterNumber(shownUnit(code))
 
 /** A reading's number with two decimals, rain in the customer's unit; "-" without one. */
-export function formatNumber(value: unknown, code: SensorCode): string {
-  if (value === undefined || value === null) return '-'
-  const number = Number(isRain(code) ? shownRain(value) : value)
-  return Number.isNaN(number) ? '-' : number.toFixed(2)
-}
+export const formatNumber = (value: unknown, code: SensorCode) =>
+  roundOfOrHyphen(isRain(code) ? shownRain(value) : value)
 
 /** The same with its unit. */
 export function formatValue(value: unknown, code: SensorCode): string {
