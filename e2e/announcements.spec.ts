@@ -75,11 +75,12 @@ test('what staff announce is checked step by step, goes out once, and shows unti
   await place(page, 'Banner on Dashboard').getByRole('button', { name: 'Cancel' }).click()
   await expect(preview).toBeEnabled()
   line.trouble = undefined
-  await page.route('**/uploads/put/**', (route) =>
-    new Promise((go) => setTimeout(go, 1000)).then(() => route.continue()),
-  )
+  let arrive = () => {}
+  const held = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/uploads/put/**', (route) => held.then(() => route.continue()))
   await banner.setInputFiles(picture(320, 50))
   await expect(preview).toBeDisabled()
+  arrive()
   await expect(place(page, 'Banner on Dashboard').locator('img')).toBeVisible()
   await page.locator('#web-file-upload-input-story-0').setInputFiles(picture(1080, 1920))
   await expect(place(page, 'Upload Story').locator('img')).toBeVisible()

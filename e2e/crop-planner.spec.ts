@@ -20,7 +20,7 @@ test('a task that is ticked off in the planner leaves the plot’s card', async 
   const before = await done()
   await today.getByRole('button', { name: `Mark as done: ${name}` }).dblclick()
   await expect(today.getByRole('button', { name: `Done: ${name}` })).toBeDisabled()
-  expect(await done()).toBe(before + 1)
+  await expect.poll(done).toBe(before + 1)
 
   await today.getByRole('button', { name }).filter({ hasText: name }).first().click()
   const task = page.locator('.planned').filter({ hasText: name }).filter({ visible: true }).last()

@@ -38,13 +38,11 @@ test('questions about the plots come one kind after the other, and the app start
   await expect(dialog).toContainText('Have you harvested?', { timeout: 25_000 })
   await button('Yes, harvested').click()
   await expect(dialog).toContainText('Guavas')
-  await page.waitForTimeout(450) // a second tap at once would be lost
   await button('No').click()
 
   await button('Yes, pruned').click()
   await button('Submit').click()
   await expect(dialog).not.toContainText('Old vines')
-  await page.waitForTimeout(450)
   await button('Ask me later').click()
 
   await button('Yes, irrigated').click()
@@ -52,7 +50,6 @@ test('questions about the plots come one kind after the other, and the app start
   await expect(dialog).toContainText('Please enter water amount.')
   await button('Save without details').click()
   await expect(dialog).not.toContainText('Tomatoes at the well')
-  await page.waitForTimeout(450)
   const restart = page.waitForEvent('load')
   await button('No').click()
   await restart

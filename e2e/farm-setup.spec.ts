@@ -28,9 +28,9 @@ test('farms come page by page, each once; a new one stands among them', async ({
 
 test('a farm whose saving had no answer is made once, however often one tries', async ({ page }) => {
   let silent = true
+  let held = ''
   await page.routeWebSocket(/\/websocket$/, (line) => {
     const server = line.connectToServer()
-    let held = ''
     line.onMessage((message) => {
       const { method, id } = JSON.parse(String(message))
       if (method === 'createNewFarm') held = id
@@ -48,6 +48,7 @@ test('a farm whose saving had no answer is made once, however often one tries', 
   await page.fill('#farm-size', '7')
   await page.fill('#farm-address', 'Ankali')
   await page.getByRole('button', { name: 'Continue' }).click()
+  await expect.poll(() => held, 'the farm is on its way').not.toBe('')
   await page.clock.runFor(15_000)
   await expect(page.getByText('No answer yet')).toBeVisible()
   silent = false

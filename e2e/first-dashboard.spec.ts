@@ -43,7 +43,7 @@ test('the crop factor changes what the crop drinks at once, and stays when it is
   await signIn(page, GROWER, address('plot-more'))
   const water = card(page, /Evapotranspiration/)
   const today = async () => Number(/(\d+\.\d+) mm/.exec(await water.innerText())?.[1])
-  await expect(water).toBeVisible()
+  await expect.poll(today).toBeGreaterThan(0)
   const before = await today()
 
   await water.getByRole('button').click()
@@ -70,7 +70,7 @@ readonlyTest('a soil unit is asked about its soil alone, a plot without a device
   const calls = followCalls(page)
   await signIn(page, GROWER, address('plot-more-4', 'GSM_NODE4'))
   await expect(card(page, 'Soil Moisture')).toBeVisible()
-  expect(await tabs(page)).toEqual(['Soil', 'Activities', 'Finance'])
+  await expect.poll(() => tabs(page)).toEqual(['Soil', 'Activities', 'Finance'])
   expect([...new Set(calls)].sort()).toEqual(['getPlotNameById', 'getSoilAndLefParametersNew'])
 
   calls.length = 0

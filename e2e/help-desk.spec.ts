@@ -38,8 +38,11 @@ test('a spoken ticket with a photo arrives, and its maker can listen to it', asy
     .first()
     .click()
   await expect(page.getByRole('button', { name: 'Show the photo large' })).toBeVisible()
-  await page.getByRole('button', { name: 'Play the recording' }).click()
-  await expect(page.locator('.player time')).not.toHaveText('00:00')
+  // It is short, and its time is back at the start when it has ended.
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Play the recording' }).click()
+    await expect(page.locator('.player time')).not.toHaveText('00:00', { timeout: 2000 })
+  }).toPass()
 })
 
 test('nothing is lost when the line is, and leaving offers a call', async ({ page, context, faults }) => {
