@@ -7,8 +7,6 @@ export interface Settings {
   backend?: string
   env?: string
   analyticsSettings?: { 'Google Analytics'?: { measurementIds?: string[] } }
-  googleMapAPIKey?: string
-  googleMapId?: string
   /** Tile address of the maps, with {z}, {x} and {y}; without it a plain grid is drawn. */
   mapTiles?: string
   /** What stands for {s} in the tile address, in turn. */
