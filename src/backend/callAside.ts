@@ -1,9 +1,8 @@
 import { loginToken } from './accounts'
 import type { Answer, Args, RemoteMethods } from './call'
 import { createClient } from './client'
-import { backendAddress } from './connection'
+import { lineAddress } from './connection'
 import { isRefusal, type RemoteError } from '@/errors'
-import { settings } from './settings'
 
 /**
  * A call that carries a photo or a recording. It has a line of its own for as long as it takes: on a weak signal that
@@ -14,7 +13,7 @@ export async function callAside<M extends keyof RemoteMethods>(
   method: M,
   ...args: Args<M>
 ): Promise<Answer<M> | undefined> {
-  const aside = createClient({ address: () => backendAddress(settings.backend, location.href) })
+  const aside = createClient({ address: lineAddress })
   aside.onConnected(async () => {
     try {
       await aside.ask('login', { resume: loginToken() })

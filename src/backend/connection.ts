@@ -11,9 +11,9 @@ export function backendAddress(configured: string | undefined, page: string) {
   return address.href.replace(/^\w+:/, secure ? 'wss:' : 'ws:')
 }
 
-const address = () => backendAddress(settings.backend, location.href)
+export const lineAddress = () => backendAddress(settings.backend, location.href)
 
-export const client = createClient({ address })
+export const client = createClient({ address: lineAddress })
 
 const firstQuestions = createFirstQuestions((method, params) => client.call(method, params))
 export const keepFirstQuestions = firstQuestions.keep
@@ -23,7 +23,7 @@ export const connectionStatus = client.status
 /** Opens the connection, which from then on keeps itself up. */
 export function connect() {
   // The page opens it by itself at the next start.
-  writeLocal('lastLine', address())
+  writeLocal('lastLine', lineAddress())
   firstQuestions.repeat()
   client.connect()
   addEventListener('online', client.wake)

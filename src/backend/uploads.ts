@@ -2,8 +2,7 @@ import { ref } from 'vue'
 import { LineError, RemoteError } from '@/errors'
 import { LIMITS } from '@/limits'
 import { loginToken } from './accounts'
-import { backendAddress, call, needed } from './connection'
-import { settings } from './settings'
+import { call, lineAddress, needed } from './connection'
 import { decode } from './wireValues'
 
 export type UploadDirective =
@@ -33,8 +32,7 @@ declare module '@/backend/call' {
 export const MOST_BYTES = 10_000_000
 
 /** Address of a path at the backend. */
-export const httpAddress = (path: string) =>
-  new URL(path, backendAddress(settings.backend, location.href).replace(/^ws/, 'http')).href
+export const httpAddress = (path: string) => new URL(path, lineAddress().replace(/^ws/, 'http')).href
 
 const json = (text: string): { message?: string } | undefined => {
   try {
