@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { LineError, unanswered } from './errors'
 
 /**
@@ -31,6 +32,20 @@ export function within<T>(ms: number, task: Promise<T>): Promise<T> {
   const late = new Promise<never>((_, reject) => (timer = setTimeout(() => reject(unanswered()), ms)))
   return Promise.race([task, late]).finally(() => clearTimeout(timer))
 }
+
+/** Waits until a condition that Vue can follow is met; with "pre" not by what changes back at once. */
+export const until = (condition: () => boolean, flush: 'sync' | 'pre' = 'sync') =>
+  new Promise<void>((resolve) => {
+    const stop = watch(
+      condition,
+      (met) => {
+        if (!met) return
+        resolve()
+        queueMicrotask(() => stop())
+      },
+      { immediate: true, flush },
+    )
+  })
 
 /** For what joins the rest by itself: it is waited for, but not for long. */
 export const aMoment = (task: Promise<unknown>, ms = LIMITS.joining) =>

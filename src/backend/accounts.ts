@@ -1,8 +1,8 @@
-import { nextTick, ref, watch } from 'vue'
+import { nextTick, ref } from 'vue'
 import type { Client } from './client'
 import { client } from './connection'
 import { isRefusal, LineError, RemoteError, unanswered } from '@/errors'
-import { LIMITS } from '@/limits'
+import { aMoment, LIMITS, until } from '@/limits'
 import { sha256 } from './sha256'
 import { deviceStore, type Store } from './storage'
 
@@ -152,14 +152,9 @@ export function createAccounts(client: Client, storage: Store, logoutWithin = 5_
         throw error
       }
       const document = client.subscribe('userData', [])
-      const settled = () => document.ready.value || !!document.error.value || !userId.value
-      let unwatch = () => {}
-      await new Promise<void>((resolve) => {
-        // Without the document one still gets to a page, which then tells what is missing.
-        setTimeout(resolve, LIMITS.told)
-        unwatch = watch(settled, (done) => done && resolve(), { immediate: true, flush: 'sync' })
-      })
-      unwatch()
+      const settled = until(() => document.ready.value || !!document.error.value || !userId.value)
+      // Without the document one still gets to a page, which then tells what is missing.
+      await aMoment(settled, LIMITS.told)
       document.stop()
     },
 

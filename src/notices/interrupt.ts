@@ -1,4 +1,5 @@
-import { shallowReactive, watch } from 'vue'
+import { shallowReactive } from 'vue'
+import { until } from '@/limits'
 import { hasUnsaved } from './entries'
 
 const holds = shallowReactive(new Set<object>())
@@ -10,18 +11,7 @@ export function holdScreen(): () => void {
   return () => void holds.delete(hold)
 }
 
-const screenIsFree = () =>
-  new Promise<void>((resolve) => {
-    const stop = watch(
-      () => !holds.size && !hasUnsaved(),
-      (free) => {
-        if (!free) return
-        resolve()
-        queueMicrotask(() => stop())
-      },
-      { immediate: true },
-    )
-  })
+const screenIsFree = () => until(() => !holds.size && !hasUnsaved(), 'pre')
 
 /** So long (ms) what was let through may take until it is on the screen. */
 const SHOWS_WITHIN = 500

@@ -9,7 +9,7 @@ import {
   type Right,
   type Subscription,
 } from '@/backend'
-import { LIMITS } from '@/limits'
+import { LIMITS, until } from '@/limits'
 
 const users = collection('users')
 const customers = collection('customer')
@@ -76,19 +76,6 @@ export function followAccount() {
     { immediate: true, flush: 'sync' },
   )
 }
-
-const until = (test: () => boolean) =>
-  new Promise<void>((resolve) => {
-    const stop = watch(
-      test,
-      (met) => {
-        if (!met) return
-        resolve()
-        queueMicrotask(() => stop())
-      },
-      { immediate: true, flush: 'sync' },
-    )
-  })
 
 /** Waits while a stored sign-in is being tried and the user's documents are on their way. */
 export async function accountSettled(): Promise<'signed-out' | 'ready' | 'refused'> {
