@@ -29,6 +29,9 @@ const SILENT = 3
 /** Whether what was measured then still tells how things are now. What follows from an older reading is no verdict. */
 export const isPresent = (measuredOn?: DateLike | null) => hoursSince(measuredOn) < SILENT
 
+/** Whether a device has fallen silent; one that never spoke has not. */
+export const isSilent = (lastSync?: DateLike | null) => hoursSince(lastSync) >= SILENT
+
 /** Strength from 0 to 31. Whoever is silent has no signal, whatever it was. */
 export function signalOf(strength?: number | null, lastSync?: DateLike | null): Signal | undefined {
   if (!strength || !lastSync || !isPresent(lastSync)) return NO_SIGNAL
