@@ -26,9 +26,13 @@ export function presentSlot<Measured extends Hour, Later extends Forecast>(
 }
 
 /** Five hours to plan with, `ahead` hours after the next one. */
-export const nextSlots = <Later extends Forecast>(forecast: readonly Later[] = [], now: Date, ahead = 0): Later[] =>
-  forecast.filter(({ time }) => time > formatAs('YYYY-MM-DD HH:mm', now)!).slice(ahead, ahead + 5)
+export function nextSlots<Later extends Forecast>(forecast: readonly Later[] = [], now: Date, ahead = 0): Later[] {
+  const present = formatAs('YYYY-MM-DD HH:mm', now)!
+  return forecast.filter(({ time }) => time > present).slice(ahead, ahead + 5)
+}
 
 /** A forecast that was made days ago begins with days that are over. */
-export const daysAhead = <Day extends { date: DateLike }>(days: readonly Day[] = [], now = minute.value): Day[] =>
-  days.filter(({ date }) => (formatAs('YYYY-MM-DD', date) ?? '') >= formatAs('YYYY-MM-DD', now)!)
+export function daysAhead<Day extends { date: DateLike }>(days: readonly Day[] = [], now = minute.value): Day[] {
+  const today = formatAs('YYYY-MM-DD', now)!
+  return days.filter(({ date }) => (formatAs('YYYY-MM-DD', date) ?? '') >= today)
+}

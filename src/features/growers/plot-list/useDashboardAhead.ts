@@ -4,21 +4,20 @@ import { fetchPage } from '@/session'
 import { firstScreen } from '@/ui/firstScreen'
 import { whenIdle } from '@/ui/whenIdle'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
-import { pageOf } from './card/dashboardRoute'
+import { dashboardRoute, hasDashboard } from './card/dashboardRoute'
 
 /** Fetches the page that a tap on a plot opens, once the plots are there and the phone is idle. */
 export function useDashboardAhead(plots: Ref<readonly PlotRecord[]>) {
   const isOpen = whilePageIsOpen()
   let callOff = () => {}
-  const page = () => plots.value.map(pageOf).find(Boolean)
 
   const stop = watch(
     plots,
     () => {
-      const path = page()
-      if (!path) return
+      const plot = plots.value.find(hasDashboard)
+      if (!plot) return
       stop()
-      void firstScreen.then(() => isOpen() && (callOff = whenIdle(() => fetchPage(path))))
+      void firstScreen.then(() => isOpen() && (callOff = whenIdle(() => fetchPage(dashboardRoute(plot)))))
     },
     { flush: 'post' },
   )

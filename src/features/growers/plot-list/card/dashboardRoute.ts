@@ -27,7 +27,7 @@ const keepsDiary = ({ customer }: PlotRecord) =>
   isKnown('/farm-expenses') && hasEntitlement('ENABLE_FARM_EXPENSE_REPORT') && customer === user.value?.customer
 
 /** Where a tap on a plot leads; nothing where the app has nothing to show. */
-export function pageOf(plot: PlotRecord): string | undefined {
+function pageOf(plot: PlotRecord): string | undefined {
   const page = dashboardRoute(plot)
   return page !== newest(plot) || hasDevice(plot) || keepsDiary(plot) ? page : undefined
 }
