@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { call, type Reading } from '@/backend'
 import { hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
@@ -165,4 +166,11 @@ export const kinds: Record<KindCode, Kind> = {
   },
   CH_U: { title: 'page_analyticsboard_chilling_hours_utah', icon: icon('22.svg'), load: chilling('utahModel') },
   CH_D: { title: 'page_analyticsboard_chilling_hours_dynamic', icon: icon('22.svg'), load: chilling('dynamicModel') },
+}
+
+/** What the crop drank, at the day it is about: the backend works it out on the next one. */
+export async function waterByDay(source: Source, period: Period): Promise<Series | undefined> {
+  const series = await kinds.ETO.load(source, period)
+  const dayBefore = (date: Date) => dayjs(date).subtract(1, 'day').toDate()
+  return series && { points: series.points.map((point) => ({ ...point, datetime: dayBefore(point.datetime) })) }
 }

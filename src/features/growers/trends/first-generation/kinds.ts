@@ -1,11 +1,10 @@
-import dayjs from 'dayjs'
 import { call } from '@/backend'
 import { summaryOf } from '@/format'
 import { customer, hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
 import { readingNumber } from '@/ui/readings'
 import type { TrendsRecord } from '../backend'
-import { degreeDaysOfPlot, kinds, type Kind, type KindCode } from '../cards/kinds'
+import { degreeDaysOfPlot, kinds, waterByDay, type Kind, type KindCode } from '../cards/kinds'
 import { rainByDay, type Series } from '../cards/series'
 import { periodArguments } from '../page/period'
 
@@ -57,12 +56,7 @@ const firstKinds: Partial<Record<KindCode, Kind>> = {
   GDD: withIcon('GDD', '/gdd-sidebar-icon.png', { hidesEmpty: true, load: degreeDaysOfPlot }),
   ETO: withIcon('ETO', '/Evapotranspiration.svg', {
     total: sumOfSeveral,
-    /** Worked out the day after the one it is about. */
-    async load(source, period) {
-      const series = await kinds.ETO.load(source, period)
-      const dayBefore = (date: Date) => dayjs(date).subtract(1, 'day').toDate()
-      return series && { points: series.points.map((point) => ({ ...point, datetime: dayBefore(point.datetime) })) }
-    },
+    load: waterByDay,
   }),
 }
 
