@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref, type Ref } from 'vue'
-import { extremesOf } from '@/features/growers/plot-dashboard/readings'
 import { convertReading } from '@/format'
 import { customer } from '@/session'
 import { formatValue, readingDate } from './sensors'
@@ -27,14 +26,6 @@ test('the device speaks in its own units', () => {
   expect([convertReading('HUM', 5), convertReading('PRES', 95000), convertReading('SOIL_B', 2000)]).toEqual([
     8, 950, 19.77,
   ])
-})
-
-test('of equal readings the latest is the least or the most', () => {
-  const readings = [20, 25, 18, 25, 18].map((value, hour) => ({ value, datetime: new Date(2026, 0, 2, 20 - hour) }))
-  expect(extremesOf(readings)).toEqual({ current: readings[0], min: readings[2], max: readings[1] })
-  const unreadable = { value: NaN, datetime: new Date(2026, 0, 2, 21) }
-  expect(extremesOf([unreadable, ...readings])).toEqual({ current: unreadable, min: readings[2], max: readings[1] })
-  expect(extremesOf([])).toEqual({})
 })
 
 test('a reading is as old as it looks when it is shown', () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { extremesOf } from '../../readings'
 import { etoRows, vpdRows } from './derived'
 import { adviceAge, dripRunTime } from './irrigation'
 
@@ -26,4 +27,12 @@ test('an irrigation advice is old after a day, and its time is told in hours and
   const age = (hours: number) => adviceAge(new Date(at(12).getTime() - hours * 3_600_000), at(12))
   expect([age(-1), age(12), age(30), age(50)]).toEqual([undefined, undefined, '1 day', '2 days'])
   expect([0, 45, 60, 90].map(dripRunTime)).toEqual(['', '45 Min', '1 Hr ', '1 Hr 30 Min'])
+})
+
+test('of equal readings the latest is the least or the most', () => {
+  const readings = [20, 25, 18, 25, 18].map((value, hour) => ({ value, datetime: new Date(2026, 0, 2, 20 - hour) }))
+  expect(extremesOf(readings)).toEqual({ current: readings[0], min: readings[2], max: readings[1] })
+  const unreadable = { value: NaN, datetime: new Date(2026, 0, 2, 21) }
+  expect(extremesOf([unreadable, ...readings])).toEqual({ current: unreadable, min: readings[2], max: readings[1] })
+  expect(extremesOf([])).toEqual({})
 })
