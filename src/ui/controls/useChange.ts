@@ -7,7 +7,7 @@ import { showError } from '@/notices'
  */
 export type Save<Value> = (value: Value) => unknown
 
-/** What every control does with a change: tell the page or hand it to `save`, then show what the page holds. */
+/** What a control that can save does with a change: tell the page or hand it to `save`, then show what the page holds. */
 export function useChange<Value>(
   save: () => Save<Value> | undefined,
   tell: (value: Value) => void,
