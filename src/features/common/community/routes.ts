@@ -7,7 +7,7 @@ export default [
     title: 'kirvo_sense_upgrade_heading_label',
     topLevel: true,
     page: 'DeviceOffer',
-    load: () => import('./device-offer/DeviceOfferPage.vue'),
+    load: () => import('./device-offer/DeviceOffer.vue'),
   },
   {
     path: '/buy-kirvo',
