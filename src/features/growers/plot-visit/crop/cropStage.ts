@@ -7,7 +7,7 @@ export interface CropStage {
   stage?: string
   stageIcon?: string
   /** Growing degree days so far; absent where nobody counts them. */
-  gdd?: number | null
+  gdd?: number
 }
 
 /** What the two crop frameworks say about a crop, in one form. `answer` may still be on its way. */
