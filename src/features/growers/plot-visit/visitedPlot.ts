@@ -13,7 +13,7 @@ function noAnswer(): never {
 }
 
 /** Devices send numbers as texts too; a 0 is no reading. */
-const wholeOrNull = (value: unknown) => (value ? parseInt(String(value), 10) || null : null)
+const wholeOf = (value?: number | string) => parseInt(String(value), 10) || undefined
 
 /** Whether all that the page asks about a plot is the same for both records of it. */
 const asksTheSame = (one: PlotRecord, other: PlotRecord) =>
@@ -50,9 +50,9 @@ export function askAboutPlot(loadOnce: LoadOnce, plotId: string) {
     const { sensorId } = await plot.get(anew)
     const { BAT, RSSI, lastSync } = (await call('dashboardV3.BatAndRssiData', sensorId)) ?? {}
     return {
-      BAT: { value: wholeOrNull(BAT?.value), lastSync: BAT?.lastSync ?? null },
-      RSSI: { value: wholeOrNull(RSSI?.value), lastSync: RSSI?.lastSync ?? null },
-      lastSync: lastSync?.datetime ?? null,
+      BAT: { value: wholeOf(BAT?.value) },
+      RSSI: { value: wholeOf(RSSI?.value), lastSync: RSSI?.lastSync },
+      lastSync: lastSync?.datetime,
     }
   })
 

@@ -12,7 +12,7 @@ import type { PlotParametersRecord } from './backend'
 import { loadBands } from './bands'
 import { askAboutMoisture } from './moisture'
 
-const says = (report?: VpdReport | null) => !!(report?.actualVPD || report?.forecastedVPD?.vpd?.length)
+const says = (report?: VpdReport) => !!(report?.actualVPD || report?.forecastedVPD?.vpd?.length)
 
 /**
  * What the pages of one plot show, each answer in a place of its own. It is asked for when it is first read.

@@ -19,7 +19,7 @@ export function cropWater(evapoTranspiration: unknown, factor: unknown): string 
 }
 
 /** January 5, 2025 3:04 PM */
-export const longDate = (date?: DateLike | null) => formatAs('MMMM D, YYYY h:mm A', date)
+export const longDate = (date?: DateLike) => formatAs('MMMM D, YYYY h:mm A', date)
 
 const LIGHT: readonly [lux: number, word: string][] = [
   [10, 'pitch_black'],

@@ -1,7 +1,7 @@
 const POINTS = 'N NNE NE ENE E ESE SE SSE S SSW SW WSW W WNW NW NNW'.split(' ')
 
 /** Degrees clockwise from north of a compass code; nothing for other codes. */
-export function degreesOf(code?: string | null): number | undefined {
+export function degreesOf(code?: string): number | undefined {
   const at = POINTS.indexOf(code ?? '')
   return at < 0 ? undefined : at * 22.5
 }
