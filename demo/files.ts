@@ -101,7 +101,7 @@ export const serveFolder =
     const isStart = /^\/(index\.html)?$/.test(address)
     if (!isStart && (await sendFile(folder, address, request, response))) return
     if (isStart || isPage(address, request)) {
-      const page = await readFile(path.join(folder, 'index.html'), 'utf8').catch(() => '')
+      const page = String((await load(path.join(folder, 'index.html')))?.body ?? '')
       response.setHeader('content-security-policy', await policyIn(folder, page, request.headers.host))
       if (await sendFile(folder, '/index.html', request, response)) return
     }
