@@ -1,7 +1,7 @@
 import type { FeedPost, FeedPublications } from '../../src/features/common/community/feed/backend'
 import { countOf } from '../protocol/countOf'
 import type { Feeds } from '../protocol/publication'
-import { whole } from '../methods/help-desk/addresses'
+import { whole } from '../methods/shared/addresses'
 import { feedPosts, newestFirst } from '../world'
 import { peopleShown } from './peopleShown'
 

@@ -5,7 +5,7 @@ import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import { articles, cropKinds, customers, homePagePrompts, newAlerts } from '../../world'
 import type { Handlers } from '../handlers'
-import { whole } from './addresses'
+import { whole } from '../shared/addresses'
 
 const PAGE = 10
 

@@ -20,7 +20,7 @@ import {
   type TicketRow,
 } from '../../world'
 import type { Handlers } from '../handlers'
-import { whole } from './addresses'
+import { whole } from '../shared/addresses'
 
 const TYPES = {
   IMAGE: /^image\/(jpe?g|png|webp|gif|heic)$/,
