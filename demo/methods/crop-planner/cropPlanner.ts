@@ -15,6 +15,7 @@ import {
   languageOf,
   LANGUAGES,
   markActivity,
+  newestFirst,
   ownPlot,
   ownPlots,
   plannerTexts,
@@ -246,7 +247,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
         })),
     )
     return {
-      plotCropHistoryData: past.sort((a, b) => b.harvestDate!.getTime() - a.harvestDate!.getTime()),
+      plotCropHistoryData: newestFirst(past, ({ harvestDate }) => harvestDate),
       updatedLocale: cropNameTexts(),
     }
   },

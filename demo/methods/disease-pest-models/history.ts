@@ -5,6 +5,7 @@ import {
   dayNumber,
   farmRecord,
   modelPeriods,
+  newestFirst,
   ownFarms,
   ownPlots,
   riskHistory,
@@ -72,10 +73,10 @@ export const diseaseHistory: Handlers<HistoryMethods> = {
 
   getPastDiseaseModels(plotId) {
     const plot = visiblePlot(this, plotId)
-    return modelPeriods
-      .find((period) => period.plot === plot._id && !!period.unappliedOn)
-      .filter(({ identifier }) => riskModel(identifier)?.kind === 'disease')
-      .sort((a, b) => Number(b.unappliedOn) - Number(a.unappliedOn))
+    const past = modelPeriods.find(
+      (period) => period.plot === plot._id && !!period.unappliedOn && riskModel(period.identifier)?.kind === 'disease',
+    )
+    return newestFirst(past, ({ unappliedOn }) => unappliedOn)
   },
 
   /** What is foreseen bears the day on which it was worked out. */

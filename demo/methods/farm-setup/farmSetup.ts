@@ -14,6 +14,7 @@ import {
   difference,
   hasBoundary,
   managedPlot,
+  newestFirst,
   noteChange,
   ownFarm,
   ownPlot,
@@ -183,19 +184,20 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
 
   getPlotCropHistory(plotId) {
     const plot = visiblePlot(this, plotId)
-    const seasons = world.crops.find((cycle) => cycle.plotId === plot._id)
+    const seasons = newestFirst(
+      world.crops.find((cycle) => cycle.plotId === plot._id),
+      ({ createdOn }) => createdOn,
+    )
     return {
-      data: seasons
-        .sort((a, b) => b.createdOn.getTime() - a.createdOn.getTime())
-        .map(({ _id, plotId, crop, createdOn, transplantedOn, harvestDate, updatedBy }) => ({
-          _id,
-          plotId,
-          crop,
-          createdOn,
-          transplantedOn,
-          harvestDate,
-          updatedBy,
-        })),
+      data: seasons.map(({ _id, plotId, crop, createdOn, transplantedOn, harvestDate, updatedBy }) => ({
+        _id,
+        plotId,
+        crop,
+        createdOn,
+        transplantedOn,
+        harvestDate,
+        updatedBy,
+      })),
       updatedLocale: cropTexts(),
     }
   },

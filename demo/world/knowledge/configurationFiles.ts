@@ -1,7 +1,7 @@
 import type { CustomerSprayConfigRecord } from '../../../src/features/staff/first-framework/sprays/backend'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { rangesId } from '../advice/ranges'
-import { ago, DAY } from '../clock'
+import { ago, DAY, newestFirst } from '../clock'
 import { customers } from '../people/customers'
 import { Table } from '../table'
 import { earlierFile, fileInForce, putInForce, startParse, type KnowledgeFile } from './parses'
@@ -68,7 +68,10 @@ const customerSprayFiles = new Table<CustomerSprayConfigRecord & { set: string }
     }),
 )
 export const customerSpraysOf = (of: PropertyKeys) =>
-  customerSprayFiles.find(({ set }) => set === setKey(of)).sort((a, b) => Number(b.uploadedOn) - Number(a.uploadedOn))
+  newestFirst(
+    customerSprayFiles.find(({ set }) => set === setKey(of)),
+    ({ uploadedOn }) => uploadedOn,
+  )
 
 export function addCustomerSprays(of: PropertyKeys, name: string, { _id, uploadedOn, ...file }: KnowledgeFile) {
   const id = `customer-${_id}-${Number(uploadedOn)}`
