@@ -12,6 +12,9 @@ export interface PendingSheet {
   fileName?: string
 }
 
+/** As the server tells of it. Of one that was sent just now, its name alone is known. */
+export type ShownSheet<Pending> = Partial<Pending> & PendingSheet
+
 /** The file in force. */
 export interface SheetInForce {
   fileName?: string
@@ -82,10 +85,10 @@ export function useSpreadsheet<Scope, File extends SheetInForce, Pending extends
     onRead?.()
   })
 
-  const pending = computed<Pending | PendingSheet | undefined>(() => {
+  const pending = computed<ShownSheet<Pending> | undefined>(() => {
     if (!['queued', 'being read', "someone else's"].includes(state.value)) return undefined
     const running = check.data.value?.running
-    return running === true ? {} : (running ?? sent.value)
+    return (running === true ? {} : (running ?? sent.value)) as ShownSheet<Pending> | undefined
   })
 
   /** For `send` of the upload dialog. After a refusal the place on the server is kept for the next file. */
