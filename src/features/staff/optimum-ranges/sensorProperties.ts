@@ -1,3 +1,5 @@
+import { titleCase } from '@/ui/choices/options'
+
 /** What sensors measure and crops have wishes for, in the order of the list. */
 export const sensorProperties: Readonly<Record<string, string>> = {
   temperature: 'Temperature',
@@ -16,9 +18,4 @@ export const sensorProperties: Readonly<Record<string, string>> = {
 export const isSoilMoisture = (property: string) => /^(primary|secondary)_soil_moisture$/.test(property)
 
 /** "primary_soil_moisture" → "Primary Soil Moisture" */
-export const inWords = (property: string) =>
-  property
-    .toLowerCase()
-    .split('_')
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(' ')
+export const inWords = (property: string) => titleCase(property.replaceAll('_', ' '))
