@@ -4,7 +4,7 @@ import type { DeviceChangeVector } from '../backend'
 type Row = string[]
 
 /** A change as a table, or as lines when it concerns a single property. */
-export interface ChangeTable {
+interface ChangeTable {
   heads: Row
   rows: Row[]
 }

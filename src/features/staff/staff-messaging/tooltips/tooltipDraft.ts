@@ -19,7 +19,7 @@ export function draftOf(stored: Partial<TooltipRecord> = {}) {
   }
 }
 
-export type TooltipDraft = ReturnType<typeof draftOf>
+type TooltipDraft = ReturnType<typeof draftOf>
 
 export const contentOf = (draft: TooltipDraft): TooltipContent => ({
   title: draft.title,

@@ -17,7 +17,7 @@ export const mediaTypeOf = (name: string): MediaType | undefined => endings[endi
 /** Of a stored file: drawings are never picked here, but some stand there from the start. */
 export const shownTypeOf = (address: string) => (endingOf(address) === 'svg' ? 'image' : mediaTypeOf(address))
 
-export interface MediaUse {
+interface MediaUse {
   label: string
   width: number
   height: number
