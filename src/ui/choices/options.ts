@@ -18,9 +18,13 @@ export interface TickOption {
 
 export const searchText = (typed: string) => typed.trim().toLowerCase()
 
-export function optionsMatching<Option extends SearchOption>(options: readonly Option[], typed: string) {
+export function optionsMatching<Option extends { label: string }>(
+  options: readonly Option[],
+  typed: string,
+  shown = (label: string) => label,
+) {
   const text = searchText(typed)
-  return text ? options.filter(({ label }) => label.toLowerCase().includes(text)) : [...options]
+  return text ? options.filter(({ label }) => shown(label).toLowerCase().includes(text)) : options
 }
 
 /** NEW DELHI and new delhi both give New Delhi. */
