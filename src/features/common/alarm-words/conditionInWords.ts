@@ -5,7 +5,7 @@ import type { RuleCondition } from './records'
 import { convertRuleValueForDisplay } from './storedValues'
 
 /** A piece of a sentence, in finished words. */
-export interface Phrase {
+interface Phrase {
   text: string
   strong?: boolean
 }

@@ -41,7 +41,7 @@ export interface DeveloperMethods {
   getAllDeviceForCustomer(): DeviceRecord[]
 }
 
-export interface DeviceSelector {
+interface DeviceSelector {
   deviceId: string
   deviceSerialNo: string
   version: number

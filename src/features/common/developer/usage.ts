@@ -1,6 +1,6 @@
 import type { ApiUsageReport } from './backend'
 
-export interface OperationUsage {
+interface OperationUsage {
   methodType: string
   path: string
   summary?: string

@@ -80,7 +80,7 @@ export interface FeatureContent {
   }[]
 }
 
-export interface FeatureAlert {
+interface FeatureAlert {
   _id: string
   promptData?: FeatureContent
 }

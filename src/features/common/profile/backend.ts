@@ -1,6 +1,6 @@
 import type { BillingDetails, Customer, UserProfile } from '@/backend/records'
 
-export interface ProfileUpdate {
+interface ProfileUpdate {
   name: string
   email: string
   phone: string

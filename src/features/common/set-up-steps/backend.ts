@@ -7,7 +7,7 @@ export interface SoilTypeRecord {
   soil: string
 }
 
-export interface CropRecord {
+interface CropRecord {
   identifier: string
   crop: string
 }

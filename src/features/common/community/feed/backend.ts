@@ -21,7 +21,7 @@ export interface FeedPost {
   comments?: FeedComment[]
 }
 
-export interface FeedAuthor {
+interface FeedAuthor {
   _id: string
   profile?: { name?: string; profession?: string; imageUrl?: string }
 }

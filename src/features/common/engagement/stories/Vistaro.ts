@@ -10,9 +10,9 @@ import { VistaroImageItem } from './VistaroImageItem'
 import { VistaroVideoItem } from './VistaroVideoItem'
 import './vistaro.css'
 
-export type VistaroItem = VistaroImageItem | VistaroVideoItem
+type VistaroItem = VistaroImageItem | VistaroVideoItem
 /** By story: how far it was ever watched, in seconds and percent. */
-export type ProgressMap = Record<string, { value: number; percentage: number }>
+type ProgressMap = Record<string, { value: number; percentage: number }>
 
 interface EventDetails {
   'vistaro-start': undefined

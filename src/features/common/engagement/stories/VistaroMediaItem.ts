@@ -4,7 +4,7 @@ const LONG_PRESS_MS = 300
 /** Up to here, in percent of the width, a tap steps back. */
 const BACK_UNTIL = 30
 
-export type ItemEvent = 'play-complete' | 'tap-right' | 'tap-left' | 'longpress-start' | 'longpress-end'
+type ItemEvent = 'play-complete' | 'tap-right' | 'tap-left' | 'longpress-start' | 'longpress-end'
 type ItemState = 'closed' | 'play-queued' | 'playing' | 'paused'
 
 /** The element on which the press of now began. */
