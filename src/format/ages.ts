@@ -1,7 +1,14 @@
 import { t } from '@/texts'
+import { hoursSince, type DateLike } from './dates'
 
 /** "1 day", "2 days": to be put into a sentence. */
-export const daysText = (days: number) => (days === 1 ? t('age_one_day') : t('age_days', { days }))
+const daysText = (days: number) => (days === 1 ? t('age_one_day') : t('age_days', { days }))
+
+/** Age of an advice that is a day old or more. */
+export function adviceAge(datetime?: DateLike, now?: DateLike): string | undefined {
+  const days = Math.trunc(hoursSince(datetime, now) / 24)
+  return days >= 1 ? daysText(days) : undefined
+}
 
 export interface CropAge {
   /** The season does not tell ages apart. */

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { adviceAge } from '@/format'
 import { extremesOf } from '../../readings'
 import { etoRows, vpdRows } from './derived'
-import { adviceAge, dripRunTime } from './irrigation'
+import { dripRunTime } from './irrigation'
 
 const at = (hour: number, minute = 0) => new Date(2026, 2, 5, hour, minute)
 const hours = Array.from({ length: 24 }, (_, hour) => `2026-03-05 ${String(hour).padStart(2, '0')}:00`)
