@@ -13,6 +13,10 @@ export interface StageProgress {
   striped: number
 }
 
+/** Percent of a stage that so many degree days have covered. */
+export const progressOf = ({ stageStartGDD, stageEndGDD }: CropStageSpan, gdd: number) =>
+  stageEndGDD === stageStartGDD ? 0 : ((gdd - stageStartGDD) / (stageEndGDD - stageStartGDD)) * 100
+
 /** Where a crop with so many degree days stands, if that is known. The border of two stages belongs to the earlier one. */
 export function stageProgress(stages: readonly CropStageSpan[] = [], gdd = NaN): StageProgress {
   const last = stages.at(-1)
@@ -22,8 +26,7 @@ export function stageProgress(stages: readonly CropStageSpan[] = [], gdd = NaN):
   const stage = stages[index]
   if (!stage) return { seasonEnded: false, progress: 0, solid: 0, striped: 0 }
 
-  const span = stage.stageEndGDD - stage.stageStartGDD
-  const progress = span ? ((gdd - stage.stageStartGDD) / span) * 100 : 0
+  const progress = progressOf(stage, gdd)
   const isEarly = progress > 3 && progress < 10
   const solid = isEarly && index > 0 ? 0 : 0.9 * progress
   const striped = (isEarly && index === 0) || (progress > 10 && progress < 90) ? 0 : 1.1 * progress

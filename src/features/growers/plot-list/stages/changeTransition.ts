@@ -1,6 +1,7 @@
 import type { CropStageChangeRecord } from '../backend'
+import { progressOf } from '../card/stageProgress'
 import type { PlotStages } from './stageHistory'
-import { currentStageIndex, progressOf, type Transition } from './stageRows'
+import { currentStageIndex, type Transition } from './stageRows'
 
 /** Between which stages a plot's plants may stand right now; early in a stage, and while nothing is known. */
 export function changeTransition(

@@ -1,4 +1,5 @@
 import type { CropStageSpan } from '@/backend'
+import { progressOf } from '../card/stageProgress'
 
 export interface Transition {
   fromStage: string
@@ -15,10 +16,6 @@ export interface StageRow {
   striped: number
   transition?: Transition
 }
-
-/** Percent of a stage that so many degree days have covered. */
-export const progressOf = ({ stageStartGDD, stageEndGDD }: CropStageSpan, gdd: number) =>
-  stageEndGDD === stageStartGDD ? 0 : ((gdd - stageStartGDD) / (stageEndGDD - stageStartGDD)) * 100
 
 /** The stage a crop stands in. The border of two stages belongs to the later one. */
 export const currentStageIndex = (stages: readonly CropStageSpan[], gdd: number) =>
