@@ -2,7 +2,8 @@ import type { WebSocketRoute } from '@playwright/test'
 import { expect, signIn, readonlyTest as test } from './app'
 
 test('the menu opens over the page, and closes by Escape or a tap beside it', async ({ page }) => {
-  await signIn(page, '9000000001')
+  // Staff have nothing to celebrate: a dialog that came over the menu would take the key.
+  await signIn(page, '9000000031')
   const menu = page.locator('#sidebar-navigation')
   await expect(menu).toBeHidden()
   await page.click('#open-sidebar')
