@@ -1,6 +1,7 @@
 import type { CropKnowledgeMethods } from '../../../src/features/staff/first-framework/backend'
 import type { Caller } from '../../protocol/caller'
 import {
+  addCropKind,
   addSoil,
   codeOf,
   copyConfigurations,
@@ -37,17 +38,7 @@ export const library: Handlers<LibraryMethods> = {
     const crop = nameFrom(this, name)
     const identifier = `KIRVO_CROP_${codeOf(crop)}`
     if (cropKind(identifier)) this.fail(409, 'This crop exists already')
-    cropKinds.insert({
-      _id: identifier,
-      identifier,
-      crop,
-      varieties: [],
-      seasons: [],
-      baseTemperature: 10,
-      optimalGDD: 14,
-      kc: 1,
-      likes: { temperature: [15, 32], humidity: [40, 80], soilTemperature: [15, 28] },
-    })
+    addCropKind(identifier, crop)
   },
 
   createNewCropVariety(crop, name) {

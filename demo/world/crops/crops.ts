@@ -200,6 +200,20 @@ export const cropKinds = new Table<CropKind>('cropKinds', () => [
 
 export const cropKind = (identifier: string | undefined) => cropKinds.get(identifier)
 
+/** A crop of which nobody has said yet what it likes. */
+export const addCropKind = (identifier: string, crop: string) =>
+  cropKinds.insert({
+    _id: identifier,
+    identifier,
+    crop,
+    varieties: [],
+    seasons: [],
+    baseTemperature: 10,
+    optimalGDD: 14,
+    kc: 1,
+    likes: { temperature: [15, 32], humidity: [40, 80], soilTemperature: [15, 28] },
+  })
+
 /** With what the season of a crop begins; its degree days count from that day. Other crops count from planting. */
 export const seasonStarts = new Table<{ _id: string; name: string }>('seasonStarts', () =>
   [

@@ -1,6 +1,6 @@
 import type { CropV2Flag } from '../../../src/backend/records'
 import { ago, DAY } from '../clock'
-import { cropKind, cropKinds } from '../crops/crops'
+import { addCropKind, cropKind, cropKinds } from '../crops/crops'
 import { Table } from '../table'
 
 type Flags = Partial<Record<CropV2Flag, boolean>>
@@ -50,19 +50,7 @@ const nameOf = (identifier: string, crop = '') => {
 
 /** Makes a crop and its variety known unless they are. */
 export function addVariety(cropIdentifier: string, varietyIdentifier: string) {
-  const kind =
-    cropKind(cropIdentifier) ??
-    cropKinds.insert({
-      _id: cropIdentifier,
-      identifier: cropIdentifier,
-      crop: nameOf(cropIdentifier),
-      varieties: [],
-      seasons: [],
-      baseTemperature: 10,
-      optimalGDD: 14,
-      kc: 1,
-      likes: { temperature: [15, 32], humidity: [40, 80], soilTemperature: [15, 28] },
-    })
+  const kind = cropKind(cropIdentifier) ?? addCropKind(cropIdentifier, nameOf(cropIdentifier))
   const variety = nameOf(varietyIdentifier, cropIdentifier.replace('KIRVO_CROP_', ''))
   if (!kind.varieties.some(({ identifier }) => identifier === varietyIdentifier))
     cropKinds.update(kind._id, { varieties: [...kind.varieties, { identifier: varietyIdentifier, variety }] })
