@@ -1,7 +1,8 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { firstPages } from './scripts/firstPages.ts'
+import { drawnSignIn } from './scripts/start-page/drawnSignIn.ts'
+import { firstPages } from './scripts/start-page/firstPages.ts'
 import { texts } from './scripts/texts/plugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -27,6 +28,7 @@ export default defineConfig({
     vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }),
     texts(),
     firstPages({ PLOTS_PAGE: ['/PlotSelectV2.vue', '/pageComponents.ts'], SIGN_IN_PAGE: ['/SignInPage.vue'] }),
+    drawnSignIn(),
   ],
   resolve: { alias: { '@': folder('./src'), '~demo': folder('./demo') } },
   build: {

@@ -86,6 +86,29 @@ readonlyTest('a number sent without a connection goes on when it is back', async
   await expect(page.locator('#onboarding-password')).toBeFocused({ timeout: 15_000 })
 })
 
+readonlyTest('what is typed and tapped before the app is there counts', async ({ page }) => {
+  let arrive = () => {}
+  await page.route('**/assets/base-*.js', async (route) => {
+    await new Promise<void>((resolve) => (arrive = resolve))
+    await route.continue()
+  })
+  const start = async () => {
+    await page.goto('/', { waitUntil: 'commit' })
+    await page.fill('#mobile-number', '9000000001')
+  }
+
+  await start()
+  await page.press('#mobile-number', 'Enter')
+  arrive()
+  await expect(page.locator('#onboarding-password')).toBeFocused()
+
+  await start()
+  await page.getByRole('button', { name: 'English' }).click()
+  arrive()
+  await expect(page.getByText('Choose your language')).toBeVisible()
+  await expect(page.locator('#mobile-number')).toHaveValue('9000000001')
+})
+
 readonlyTest('an answer that comes after going back moves nobody, and nobody waits for it', async ({ page }) => {
   let release: (() => void) | undefined
   await page.routeWebSocket(/\/websocket$/, (line) => {

@@ -3,6 +3,7 @@ import { createApp } from 'vue'
 import App from '@/app/App.vue'
 import { startAnalytics } from '@/app/analytics'
 import { renewWithTheDay } from '@/app/newDay'
+import { takeOver } from '@/app/takeOver'
 import { watchRoutes } from '@/app/watchRoutes'
 import { connect, loadSettings, reportUncaughtErrors } from '@/backend'
 import { keepTime } from '@/format/now'
@@ -49,6 +50,7 @@ replaceMissingPictures()
 const app = createApp(App)
 reportUncaughtErrors(app)
 registerSharedComponents(app)
-app.use(router).mount('#app')
+app.use(router)
+void takeOver(app, router)
 void watchFirstScreen(router.isReady())
 void firstScreen.then(() => whenIdle(loadStaffRoutes))
