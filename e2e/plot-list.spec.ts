@@ -26,6 +26,20 @@ test('every plot tells how it is, and a tap opens it', async ({ page }) => {
   await expect(page).toHaveURL('/plot-dashboard-v3/plot-thompson/current/my-sensors')
 })
 
+test('the plots need no texts but their own', async ({ page }) => {
+  await page.route('**/i18n/pages.*', () => {})
+  for (const [mobile, plot] of [
+    ['9000000001', 'Sonaka terrace'],
+    ['9000000006', ''],
+    ['9000000009', ''],
+  ] as const) {
+    await signIn(page, mobile)
+    await expect(page.locator('.plot-card', { hasText: plot }).first()).toBeVisible()
+    await expect(page.locator('.shine')).toHaveCount(0)
+    expect(await page.locator('#app').innerText()).not.toMatch(/\b[a-z]+_[a-z]+_\w+/i)
+  }
+})
+
 test('names are text, whatever they hold', async ({ page }) => {
   await signIn(page, '9000000041')
   await expect(page.locator('.plot-card')).toContainText('Plot <b>7</b> $&')

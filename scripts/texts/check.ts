@@ -3,7 +3,7 @@ import fs from 'node:fs'
 import path from 'node:path'
 import { faults } from './faults.ts'
 import { keptInEnglish } from '../../src/texts/families/keptInEnglish.ts'
-import { LANGUAGES, readSources, wholeTable } from './merge.ts'
+import { FIRST_AREAS, LANGUAGES, readSources, wholeTable } from './merge.ts'
 
 const root = path.resolve(import.meta.dirname, '../..')
 const sources = readSources()
@@ -56,26 +56,31 @@ const missing = files.flatMap((file) =>
     .map((key) => `${file}: ${key} has no English text`),
 )
 
-/** Texts that come with an area for staff are not there on other pages. */
-const everywhere = new Set(
-  sources.filter(({ staffOf }) => !staffOf).flatMap(({ tables }) => Object.keys(tables.en ?? {})),
-)
-const areasOf = (key: string) =>
-  sources.flatMap(({ staffOf, tables }) => (staffOf && tables.en?.[key] ? [staffOf] : []))
+/** Texts that come with some pages are not there on others, nor in what all pages share. */
+const partsOf = (key: string) => sources.flatMap(({ part = '', tables }) => (tables.en?.[key] ? [part] : []))
+function isThere(key: string, file: string) {
+  const [, group, , area] = file.split(path.sep)
+  const parts = partsOf(key)
+  return (
+    parts.includes('') ||
+    parts.includes(area!) ||
+    (parts.includes('pages') && group === 'features' && !FIRST_AREAS.includes(area!))
+  )
+}
 const outOfPlace = files.flatMap((file) =>
   [...keysOf(path.join(root, file))]
-    .filter((key) => file.startsWith('src') && known.has(key) && !everywhere.has(key))
-    .filter((key) => !areasOf(key).some((area) => file.split(path.sep)[3] === area))
-    .map((key) => `${file}: ${key} is a text for the staff of ${areasOf(key).join(', ')}`),
+    .filter((key) => file.startsWith('src') && known.has(key) && !isThere(key, file))
+    .map((key) => `${file}: ${key} is a text of ${partsOf(key).join(', ')}`),
 )
 
 const found = [...faults(sources), ...missing, ...outOfPlace]
 console.log(found.length ? found.join('\n') : `${english.length} texts, none missing.`)
 
 /** They show in English: fine for a day, not for long. Texts for staff stay so. */
+const everybodys = english.filter((key) => partsOf(key).some((part) => !part || part === 'pages'))
 for (const code of LANGUAGES.filter((language) => language !== 'en')) {
   const table = wholeTable(sources, code)
-  const gaps = [...everywhere].filter((key) => englishTable[key] && !table[key] && !keptInEnglish(code, key))
+  const gaps = everybodys.filter((key) => englishTable[key] && !table[key] && !keptInEnglish(code, key))
   if (gaps.length) console.log(`${code} has English for ${gaps.length}: ${gaps.slice(0, 20).join(', ')}`)
 }
 process.exitCode = found.length ? 1 : 0

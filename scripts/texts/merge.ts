@@ -11,8 +11,8 @@ export interface Source {
   name: string
   /** Its texts may be needed before the first page has loaded. */
   early: boolean
-  /** The area for whose staff alone they are: they come with its first page. */
-  staffOf?: string
+  /** They come in a file of their own: with the pages of an area for staff, or with all pages but the first. */
+  part?: string
   tables: Partial<Record<Language, Table>>
 }
 
@@ -30,6 +30,14 @@ function folders(dir: string): string[] {
 /** What is on the screen before the first page, and the pages of somebody signed out. */
 const EARLY = /^src\/((app|phone|router|ui)\/texts|texts\/start|features\/common\/sign-in\/.*)$/
 
+/** The area of the page that nearly everybody sees first, and those whose parts it shows. All other texts come after it. */
+export const FIRST_AREAS = ['plot-list', 'engagement', 'account', 'set-up-steps', 'community']
+const ON_FIRST_PAGE = new RegExp(
+  String.raw`^src/(?!features/|texts/families/)|/(${FIRST_AREAS.join('|')})/|/(irrigation|rainChances|models|stages|units|compass)$`,
+)
+
+const partOf = (name: string) => (EARLY.test(name) || ON_FIRST_PAGE.test(name) ? undefined : 'pages')
+
 function readFolder(folder: string): Source {
   const files = LANGUAGES.map((code) => [code, path.join(folder, `${code}.json`)] as const)
   const name = path.relative(root, folder).replaceAll(path.sep, '/')
@@ -37,7 +45,7 @@ function readFolder(folder: string): Source {
   return {
     name,
     early: EARLY.test(name),
-    staffOf: group === 'staff' || name.endsWith('/staff-texts') ? area : undefined,
+    part: group === 'staff' || name.endsWith('/staff-texts') ? area : partOf(name),
     tables: Object.fromEntries(
       files
         .filter(([, file]) => fs.existsSync(file))
@@ -49,7 +57,10 @@ function readFolder(folder: string): Source {
 /** Every folder of texts under `src`, and the families that are made by rule. */
 export const readSources = (): Source[] => [
   ...folders(path.join(root, 'src')).map(readFolder),
-  ...Object.entries(families).map(([name, tables]) => ({ name: `src/texts/families/${name}`, early: false, tables })),
+  ...Object.entries(families).map(([family, tables]) => {
+    const name = `src/texts/families/${family}`
+    return { name, early: false, part: partOf(name), tables }
+  }),
 ]
 
 const joined = (sources: Source[], code: Language): Table =>
@@ -98,15 +109,15 @@ function filled(sources: Source[], code: Language, part: Source[]): Partial<Reco
 
 /** The files of all languages by name, as the app fetches them from /i18n: texts by language and key. */
 export function textFiles(sources = readSources()): Record<string, string> {
-  const areas = [...new Set(sources.map(({ staffOf }) => staffOf))]
+  const parts = [...new Set(sources.map(({ part }) => part))]
   const files = LANGUAGES.flatMap((code) => [
     ...(code === 'en' ? [] : [[`start.${code}.json`, { [code]: startTable(sources, code) }]]),
-    ...areas.map((area) => [
-      area ? `${area}.${code}.json` : `${code}.json`,
+    ...parts.map((name) => [
+      name ? `${name}.${code}.json` : `${code}.json`,
       filled(
         sources,
         code,
-        sources.filter(({ staffOf }) => staffOf === area),
+        sources.filter(({ part }) => part === name),
       ),
     ]),
   ])

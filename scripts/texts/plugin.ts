@@ -5,7 +5,7 @@ import { hashOf, LANGUAGES, readSources, startTable, textFiles, wholeTable } fro
 /** What the page says before the app has started. */
 const LATE_START = ['load_slow', 'load_slow_help', 'try_again']
 
-/** Serves and emits the texts of each language, merged from the areas: /i18n/hi.json, /i18n/start.hi.json and so on. */
+/** Serves and emits the texts of each language, merged from the areas: /i18n/hi.json, /i18n/pages.hi.json and so on. */
 export function texts(): Plugin {
   let files: Record<string, string> | undefined
   const current = () => (files ??= textFiles())

@@ -137,7 +137,7 @@ describe('tables', () => {
   it('come in one file a language, gaps in English, and those for staff by area', () => {
     const files = textFiles([
       { name: 'a', early: true, tables: { en: { one: 'One', two: 'Two' }, hi: { one: 'एक' } } },
-      { name: 'b', early: false, staffOf: 'desk', tables: { en: { three: 'Three' } } },
+      { name: 'b', early: false, part: 'desk', tables: { en: { three: 'Three' } } },
     ])
     const texts = (name: string) => JSON.parse(files[name]!)
     expect(texts('hi.json')).toEqual({ hi: { one: 'एक' }, en: { two: 'Two' } })

@@ -23,8 +23,9 @@ if (typeof __START_TEXTS__ !== 'undefined') shipped.set('en', __START_TEXTS__!)
 /** What the server gave since, in this run or an earlier one. */
 const served = new Map<string, Table>()
 const loading = new Map<string, Promise<void>>()
-/** The files to have of each language: everybody's, and those of the staff areas that were opened. */
-const parts = new Set([''])
+/** The files to have of each language: that of the first page, that of all others, and those of opened staff areas. */
+const parts = new Set(['', 'pages.'])
+const FIRST_PAGE = { area: 'plot-list', parts: new Set(['']) }
 
 /** The server's texts lie over those of the app, which may be newer and have keys that they lack. */
 function show(code: string) {
@@ -48,7 +49,8 @@ const hasFile = (name: string) => Object.hasOwn(versions, name)
 /** Whose texts have come in some language: each file has English ones for its gaps. */
 const arrived = new Set<string>()
 const partOf = (name: string) => name.slice(0, -'en.json'.length)
-const isReadable = () => served.has('en') || [...parts].every((part) => arrived.has(part) || !hasFile(`${part}en.json`))
+const isReadable = (wanted: Set<string>) =>
+  served.has('en') || [...wanted].every((part) => arrived.has(part) || !hasFile(`${part}en.json`))
 const waiting = new Set<() => void>()
 
 /** Takes the texts of a file, whose gaps are filled in English. Tells whether it came. */
@@ -102,11 +104,11 @@ function warnOfKeys(key: string) {
 }
 
 /** Settles when all texts of a language are in memory. It never fails: without a table, English is read. */
-export async function ready(code: string): Promise<void> {
+export async function ready(code: string, wanted = parts): Promise<void> {
   readStored('en')
   readStored(code)
   const spoken = hasFile(`${code}.json`) ? code : 'en'
-  await Promise.all([...parts].map((part) => load(`${part}${spoken}.json`)))
+  await Promise.all([...wanted].map((part) => load(`${part}${spoken}.json`)))
 }
 
 /**
@@ -115,8 +117,9 @@ export async function ready(code: string): Promise<void> {
  */
 export async function pageTexts(area: string) {
   if (hasFile(`${area}.en.json`)) parts.add(`${area}.`)
-  await aMoment(ready(getLanguage()), LIMITS.texts)
-  while (!isReadable()) await new Promise<void>((goOn) => waiting.add(goOn))
+  const wanted = area === FIRST_PAGE.area ? FIRST_PAGE.parts : parts
+  await aMoment(ready(getLanguage(), wanted), LIMITS.texts)
+  while (!isReadable(wanted)) await new Promise<void>((goOn) => waiting.add(goOn))
 }
 
 /** The one that was last in use here, whoever was signed in. */
