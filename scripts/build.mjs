@@ -3,7 +3,16 @@ import { readdirSync, statSync } from 'node:fs'
 import path from 'node:path'
 import { root, run } from './install.mjs'
 
-const SOURCES = ['src', 'public', 'scripts/texts', 'scripts/start-page', 'index.html', 'vite.config.ts', 'package.json', 'package-lock.json']
+const SOURCES = [
+  'src',
+  'public',
+  'scripts/texts',
+  'scripts/start-page',
+  'index.html',
+  'vite.config.ts',
+  'package.json',
+  'package-lock.json',
+]
 
 const changed = (file) => statSync(path.join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0
 
