@@ -16,7 +16,7 @@ import { serveUploads } from './uploads/serveUploads'
 import { pictureOfStaff, sampleUsers } from './world'
 
 /** Serves the client's own files and pages. */
-export type Serve = (request: IncomingMessage, response: ServerResponse, address: string) => unknown
+type Serve = (request: IncomingMessage, response: ServerResponse, address: string) => unknown
 
 const PICTURES = path.join(import.meta.dirname, 'pictures')
 

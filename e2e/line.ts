@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { isQuestion } from '../src/backend/calls'
 
 /** What can happen to the calls of a page. */
-export type Trouble = 'refused' | 'empty' | 'unanswered'
+type Trouble = 'refused' | 'empty' | 'unanswered'
 
 export interface Line {
   /** Befalls every call from now on, but for those that any page needs. */

@@ -2,7 +2,7 @@
  * Troubles to try the client with, written like a query: `delay=800&refuse=getAllFarm,login&hang=getPlotDetails&cut=20`.
  * DEMO_LINE sets them for all, the address of the WebSocket for one client.
  */
-export interface Troubles {
+interface Troubles {
   /** Milliseconds that every message takes longer. */
   delay: number
   /** Methods and publications that answer with an error. */

@@ -17,7 +17,7 @@ import { ShortLived } from './shortLived'
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each method states its own arguments
 type Method = (this: Caller, ...args: any[]) => unknown
 
-export interface Services {
+interface Services {
   methods: Record<string, Method>
   publications: Record<string, Publication>
 }

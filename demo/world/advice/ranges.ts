@@ -11,7 +11,7 @@ export interface Band {
   status: string
 }
 
-export interface RangeStage {
+interface RangeStage {
   gddStart: number | 'DEFAULT'
   gddEnd: number | 'DEFAULT'
   datStart?: number | 'DEFAULT'

@@ -42,7 +42,7 @@ export function seasonDays(cycle: CropCycle) {
 
 const DETAILS = ['ACTIVITY_DESCRIPTION', 'EQUIPMENTS_NEEDED', 'TIP', 'COMMENTS'] as const
 
-export interface PlannedTask {
+interface PlannedTask {
   _id: string
   task: string
   stage: string

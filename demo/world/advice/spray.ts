@@ -4,7 +4,7 @@ import { hoursFrom, rainBetween, weatherAt, type Weather } from '../weather/weat
 
 export type Verdict = 'YES' | 'MAYBE' | 'NO'
 
-export interface SprayHour {
+interface SprayHour {
   time: string
   createdOn: Date
   deltaT: number

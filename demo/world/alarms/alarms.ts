@@ -3,7 +3,7 @@ import { sensorsOn, soilFrequency } from '../devices/readings'
 import type { PlotRow } from '../land/plots'
 import { Table } from '../table'
 
-export interface AlarmRow extends RuleRecord {
+interface AlarmRow extends RuleRecord {
   customer: string
   /** Its conditions have changed since its plots were last looked at. */
   isChanged?: boolean

@@ -4,7 +4,7 @@ import { cropKind } from '../crops/crops'
 import { userByMobile } from '../people/users'
 import { Table } from '../table'
 
-export type FreshRow = FreshListing & { customer: string }
+type FreshRow = FreshListing & { customer: string }
 
 function cropOffered(cropIdentifier: string): FreshRow['crop'] {
   const { crop: cropName, varieties } = cropKind(cropIdentifier)!

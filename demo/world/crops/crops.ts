@@ -11,7 +11,7 @@ export interface AgeClass {
   range?: { min: number; max: number; noUpperCap?: boolean }
 }
 
-export interface CropSeason {
+interface CropSeason {
   _id: string
   name: string
   ages: AgeClass[]

@@ -7,7 +7,7 @@ import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { weatherAt } from '../weather/weather'
 
-export interface ActionRow extends ActionRecord {
+interface ActionRow extends ActionRecord {
   customer: string
 }
 

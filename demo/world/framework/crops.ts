@@ -6,7 +6,7 @@ import { Table } from '../table'
 type Flags = Partial<Record<CropV2Flag, boolean>>
 
 /** By what the properties of a crop differ, as the last workbook says. */
-export interface FrameworkCropRow extends Flags {
+interface FrameworkCropRow extends Flags {
   _id: string
   createdOn: Date
   updatedOn: Date

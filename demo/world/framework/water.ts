@@ -76,7 +76,7 @@ export const dripTimes = new Table<Noted & { dripTime: number }>('dripTimes', ()
   })),
 )
 
-export interface SoilContributionRow {
+interface SoilContributionRow {
   _id: string
   soil: string
   bands: MoistureBand[]

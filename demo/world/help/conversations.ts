@@ -5,7 +5,7 @@ import { Table } from '../table'
 import { hum } from './recordings'
 import { OPEN, tickets, type TicketRow } from './tickets'
 
-export interface MessageRow extends HelpdeskMessage {
+interface MessageRow extends HelpdeskMessage {
   _id: string
   /** The help desk's number of the ticket. */
   ticket: number

@@ -1,6 +1,6 @@
 import type { SupportIssue } from '../../../src/features/common/help-desk/backend'
 
-export interface IssueRow extends SupportIssue {
+interface IssueRow extends SupportIssue {
   _id: string
   issue: string
   categoryType: string

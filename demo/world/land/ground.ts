@@ -3,7 +3,7 @@ import { plots, type PlotRow } from './plots'
 import { Table } from '../table'
 import { chance, numberOf, rainBetween, weatherOfDay } from '../weather/weather'
 
-export interface IrrigationRow {
+interface IrrigationRow {
   _id: string
   plotId: string
   start: Date
@@ -76,7 +76,7 @@ function groundOf(plot: PlotRow, until: number): Ground {
   return ground
 }
 
-export interface SoilMoisture {
+interface SoilMoisture {
   /** Tension in cb at the upper and at the lower sensor: the higher, the drier. */
   primary: number
   secondary: number

@@ -6,7 +6,7 @@ import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 
 /** The time for which a disease or pest model runs, or ran, on a plot. */
-export interface ModelPeriod {
+interface ModelPeriod {
   _id: string
   plot: string
   identifier: string

@@ -1,7 +1,7 @@
 import { Table } from '../table'
 
 /** A pest whose growth is followed by the warmth that it needs for each stage. */
-export interface TrackedPest {
+interface TrackedPest {
   identifier: string
   name: string
   desc: string
@@ -12,7 +12,7 @@ export interface TrackedPest {
 }
 
 /** A crop with pests that a customer follows by rules of their own. */
-export interface OwnCropModel {
+interface OwnCropModel {
   _id: string
   customer: string
   identifier: string

@@ -5,7 +5,7 @@ import type { UpdateLog } from '../../../src/features/staff/customers/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
 
-export interface CustomerLogRow extends UpdateLog {
+interface CustomerLogRow extends UpdateLog {
   customer: string
   updatedOn: Date
 }

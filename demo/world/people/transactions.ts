@@ -7,7 +7,7 @@ import { billingDetails } from './billing'
 import { customers } from './customers'
 
 type Change = TransactionRecord & { credits: number }
-export type TransactionRow = Change & { customer: string }
+type TransactionRow = Change & { customer: string }
 
 const staff = { _id: 'user-9000000031', name: 'Neha Joshi' }
 const toPaise = (amount: number) => Math.round(amount * 100) / 100

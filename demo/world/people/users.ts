@@ -3,7 +3,7 @@ import { Table } from '../table'
 
 export const users = new Table<User>('users')
 
-export interface SampleUser {
+interface SampleUser {
   mobile: string
   password: string
   who: string

@@ -16,7 +16,7 @@ import { rights } from '../people/rights'
 import { sampleUsers, userByMobile, users } from '../people/users'
 import { whenGddBegan } from '../weather/weather'
 
-export interface PersonSample extends Partial<User> {
+interface PersonSample extends Partial<User> {
   mobile: string
   name: string
   /** What one can see by signing in as this person. */

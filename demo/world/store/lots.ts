@@ -15,7 +15,7 @@ export interface ItemRow extends InventoryItemRecord {
 }
 
 /** One purchase, as it was entered. */
-export interface LotRow {
+interface LotRow {
   _id: string
   itemId: string
   addedOn: Date
@@ -27,7 +27,7 @@ export interface LotRow {
 }
 
 /** What an entry of the farm diary took out of a lot, in the lot's unit. */
-export interface StockUse {
+interface StockUse {
   _id: string
   activityId: string
   lotId: string

@@ -5,7 +5,7 @@ import { fail } from '../../protocol/caller'
 import { amountOf, converted, inEveryUnit, items, leftIn, lots, lotsOf, pricesOf, stockUses, usesOf } from './lots'
 
 /** What an entry says it took out of a lot. */
-export interface Draw {
+interface Draw {
   stockId: string
   quantity: number
   unit: StockUnit

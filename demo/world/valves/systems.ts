@@ -7,7 +7,7 @@ import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { valves } from './valves'
 
-export interface SystemKind {
+interface SystemKind {
   identifier: string
   name: string
   image: string

@@ -14,7 +14,7 @@ interface Run {
   stopOrdered?: true
 }
 
-export interface ValveRow {
+interface ValveRow {
   /** The plot's. */
   _id: string
   hasFlowMeter?: boolean

@@ -27,7 +27,7 @@ export interface Weather {
   deltaT: number
 }
 
-export interface WeatherDay {
+interface WeatherDay {
   day: number
   min: number
   max: number
