@@ -11,7 +11,7 @@ export function followLanguage() {
       if (!resolved) return
       language.value = resolved.slice(resolved.indexOf('/') + 1)
       rememberLanguage(getLanguage())
-      // Pages behind the sign-in wait for the whole table: the small one for the first screens would come for nothing.
+      // Pages behind the sign-in wait for their whole table: the small one for the first screens would come for nothing.
       void ready(getLanguage())
     },
   )

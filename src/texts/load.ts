@@ -25,7 +25,9 @@ const served = new Map<string, Table>()
 const loading = new Map<string, Promise<void>>()
 /** The files to have of each language: that of the first page, that of all others, and those of opened staff areas. */
 const parts = new Set(['', 'pages.'])
-const FIRST_PAGE = { area: 'plot-list', parts: new Set(['']) }
+const firstPage = { area: 'plot-list', parts: new Set(['']) }
+/** Those that the shown page reads. */
+let current = parts
 
 /** The server's texts lie over those of the app, which may be newer and have keys that they lack. */
 function show(code: string) {
@@ -103,12 +105,12 @@ function warnOfKeys(key: string) {
   console.warn(`No text for ${key}`)
 }
 
-/** Settles when all texts of a language are in memory. It never fails: without a table, English is read. */
-export async function ready(code: string, wanted = parts): Promise<void> {
+/** Settles when the shown page finds its texts in a language. It never fails: without a table, English is read. */
+export async function ready(code: string): Promise<void> {
   readStored('en')
   readStored(code)
   const spoken = hasFile(`${code}.json`) ? code : 'en'
-  await Promise.all([...wanted].map((part) => load(`${part}${spoken}.json`)))
+  await Promise.all([...current].map((part) => load(`${part}${spoken}.json`)))
 }
 
 /**
@@ -117,8 +119,9 @@ export async function ready(code: string, wanted = parts): Promise<void> {
  */
 export async function pageTexts(area: string) {
   if (hasFile(`${area}.en.json`)) parts.add(`${area}.`)
-  const wanted = area === FIRST_PAGE.area ? FIRST_PAGE.parts : parts
-  await aMoment(ready(getLanguage(), wanted), LIMITS.texts)
+  const wanted = area === firstPage.area ? firstPage.parts : parts
+  current = wanted
+  await aMoment(ready(getLanguage()), LIMITS.texts)
   while (!isReadable(wanted)) await new Promise<void>((goOn) => waiting.add(goOn))
 }
 
@@ -138,5 +141,8 @@ export async function loadTexts(code = deviceLanguage(), first?: Promise<unknown
   language.value ||= code
   rememberLanguage(code)
   await Promise.all([...new Set(['en', code])].map(loadStart))
-  void Promise.resolve(first).then(() => ready(code))
+  void Promise.resolve(first).then(() => {
+    current = firstPage.parts = parts
+    return ready(getLanguage())
+  })
 }
