@@ -1,5 +1,5 @@
 import { aMoment, fetchFile, LIMITS } from '@/limits'
-import { getLanguage, language, onMissingText, setTable, type Table } from './lookup'
+import { addLater, getLanguage, language, onMissingText, setTable, type Table } from './lookup'
 import { readLocal, storedTable, writeLocal } from './stored'
 
 /** Put in by the build: the hash of each text file by name, so that an unchanged file stays on the device. */
@@ -60,10 +60,11 @@ async function take(name: string): Promise<boolean> {
   try {
     const answer = await fetchFile(`/i18n/${name}?v=${versions[name] ?? ''}`)
     if (!answer.ok) return false
-    for (const [code, table] of Object.entries<Table>(await answer.json())) {
-      shipped.set(code, { ...shipped.get(code), ...table })
-      show(code)
-    }
+    for (const [code, table] of Object.entries<Table>(await answer.json()))
+      if (/^(start\.)?\w+\.json$/.test(name)) {
+        shipped.set(code, { ...shipped.get(code), ...table })
+        show(code)
+      } else addLater(code, table)
     arrived.add(partOf(name))
     for (const goOn of waiting) goOn()
     waiting.clear()
@@ -133,16 +134,25 @@ export function rememberLanguage(code: string) {
   if (readLocal(LAST_LANGUAGE) !== code) writeLocal(LAST_LANGUAGE, code)
 }
 
+/** Tells by its version that the device holds the file for all pages behind the first. */
+const HELD = 'heldTexts'
+const versionOf = (code: string) => versions[`pages.${code}.json`] ?? ''
+
+async function loadRest() {
+  current = firstPage.parts = parts
+  const code = getLanguage()
+  await ready(code)
+  writeLocal(HELD, versionOf(code))
+}
+
 /**
  * Makes a language readable, at the start the one this device used last. Settles when the first screens have
- * their texts; the rest follows after `first` and redraws.
+ * their texts; the rest redraws. Where it has to come over the line, it follows after `first`.
  */
 export async function loadTexts(code = deviceLanguage(), first?: Promise<unknown>) {
   language.value ||= code
   rememberLanguage(code)
   await Promise.all([...new Set(['en', code])].map(loadStart))
-  void Promise.resolve(first).then(() => {
-    current = firstPage.parts = parts
-    return ready(getLanguage())
-  })
+  if (first && readLocal(HELD) !== versionOf(code)) void first.then(loadRest)
+  else void loadRest()
 }

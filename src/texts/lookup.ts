@@ -8,11 +8,17 @@ export const language = ref('')
 
 const tables = shallowReactive(new Map<string, Table>())
 
+/** What only pages behind the first one say: when it comes, what is on the screen need not be drawn again. */
+const later = shallowReactive(new Map<string, Table>())
+
 export const setTable = (code: string, table: Table) => void tables.set(code, table)
+export const addLater = (code: string, table: Table) => void later.set(code, { ...later.get(code), ...table })
 export const getLanguage = () => language.value || 'en'
 
 const own = <T>(record: Record<string, T> | undefined, key: string) =>
   record && Object.hasOwn(record, key) ? record[key] : undefined
+
+const textOf = (code: string, key: string) => own(tables.get(code), key) ?? own(later.get(code), key)
 
 /** Fills `__name__`, whatever letters touch it, in one pass: a value that was put in is never looked at again. */
 export function fill(text: string, params?: unknown): string {
@@ -29,14 +35,14 @@ export const onMissingText = (tell: typeof report) => {
 }
 
 /** Whether a key that came from outside names a text. */
-export const hasText = (key: string) => !!(own(tables.get(getLanguage()), key) || own(tables.get('en'), key))
+export const hasText = (key: string) => !!(textOf(getLanguage(), key) || textOf('en', key))
 
 /** The text of a key in a language, else in English, else the key itself: plain sentences come back unchanged. */
 export function localization(key: string, code?: string | null, params?: unknown): string
 export function localization(key: string | null | undefined, code?: string | null, params?: unknown): string | undefined
 export function localization(key: string | null | undefined, code?: string | null, params?: unknown) {
   if (key === undefined || key === null) return undefined
-  const text = own(tables.get(code || 'en'), key) || own(tables.get('en'), key)
+  const text = textOf(code || 'en', key) || textOf('en', key)
   if (text === undefined) report?.(String(key))
   return fill(text ?? String(key), params)
 }
