@@ -17,7 +17,7 @@ export function drawnSignIn(): Plugin {
       const page = path.join(dir, 'index.html')
       const draw = path.join(root, 'scripts/start-page/draw.mjs')
       try {
-        const { stdout } = await promisify(execFile)(process.execPath, [draw, dir])
+        const { stdout } = await promisify(execFile)(process.execPath, [draw, dir], { timeout: 30_000 })
         const html = await readFile(page, 'utf8')
         await writeFile(
           page,

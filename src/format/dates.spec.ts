@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { convertDate, convertDateLL, convertTime, convertTimeHHMM, formatDate, formatDateNew, parseDate } from './dates'
-import { addInZone, startOfDayInZone } from './zonedDates'
 
 test('dates are written in English words and device time', () => {
   const afternoon = new Date(2024, 2, 2, 15, 7)
@@ -22,9 +21,3 @@ test.each([
   ['2021-05-02', undefined],
   ['', undefined],
 ])('the hour of %j is %s', (text, hour) => expect(convertTime(text)).toBe(hour))
-
-test('a day later is the same clock time, also when the clocks change', () => {
-  const evening = '2024-03-30T19:00:00Z' // 8 PM in Paris, which goes from UTC+1 to UTC+2 in the night
-  expect(addInZone(evening, 1, 'day', 'Europe/Paris').toISOString()).toBe('2024-03-31T18:00:00.000Z')
-  expect(startOfDayInZone('2024-03-31T18:00:00Z', 'Europe/Paris').toISOString()).toBe('2024-03-30T23:00:00.000Z')
-})

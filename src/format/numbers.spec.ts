@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mathRoundOf, mathRoundOfOrHyphen, roundOf, roundOfOrHyphen, roundOfRainFall } from './numbers'
+import { mathRoundOf, roundOf, roundOfOrHyphen, roundOfRainFall } from './numbers'
 
 test.each([
   [3, '3.00', 3, '3.000'],
@@ -19,6 +19,5 @@ test.each([
   ['12 kg', '—', '—', '—'],
 ])('%j reads %s, %s and as rain %s', (value, decimals, whole, rain) => {
   expect([roundOf(value), mathRoundOf(value), roundOfRainFall(value)]).toEqual([decimals, whole, rain])
-  const hyphen = (text: unknown) => (text === '—' ? '-' : text)
-  expect([roundOfOrHyphen(value), mathRoundOfOrHyphen(value)]).toEqual([hyphen(decimals), hyphen(whole)])
+  expect(roundOfOrHyphen(value)).toBe(decimals === '—' ? '-' : decimals)
 })

@@ -13,12 +13,6 @@ const fixed = (value: unknown, decimals: number, missing: string) => {
   return Number.isFinite(number) ? number.toFixed(decimals).replace(/^-(0\.0+)$/, '$1') : missing
 }
 
-const whole = (value: unknown, missing: string) => {
-  if (!value || Number.isNaN(value)) return 0
-  const number = asNumber(value)
-  return Number.isFinite(number) ? Math.round(number) + 0 : missing
-}
-
 /** Two decimals; a dash for what is missing. */
 export const roundOf = (value: unknown) => fixed(value, 2, '—')
 
@@ -29,11 +23,14 @@ export function amountOf(value: unknown): string {
 }
 
 /** A whole number, halves up; nothing counts as 0. */
-export const mathRoundOf = (value: unknown) => whole(value, '—')
+export function mathRoundOf(value: unknown) {
+  if (!value || Number.isNaN(value)) return 0
+  const number = asNumber(value)
+  return Number.isFinite(number) ? Math.round(number) + 0 : '—'
+}
 
 /** Three decimals; a dash when no rain fell. */
 export const roundOfRainFall = (value: unknown) => (value && asNumber(value) > -1 ? fixed(value, 3, '—') : '—')
 
 /** The first-generation pages write a missing number with a hyphen. */
 export const roundOfOrHyphen = (value: unknown) => fixed(value, 2, '-')
-export const mathRoundOfOrHyphen = (value: unknown) => whole(value, '-')
