@@ -6,6 +6,8 @@ import { whenIdle } from '@/ui/whenIdle'
 export const FILLS_SCREEN = 2
 /** More would fill the memory of a cheap phone. */
 const MOST_LAID_OUT = 100
+/** While a finger scrolls, the next frame is due sooner (ms). */
+const CALM = 18
 
 /**
  * The first items at once, then, once the first screen is complete, one at a time: when the phone is idle, or at once
@@ -29,8 +31,8 @@ export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement |
     if (isLonger.value && isNear) {
       const frame = requestAnimationFrame(more)
       callOff = () => cancelAnimationFrame(frame)
-    } else if (isBehind.value) callOff = whenIdle(() => void laidOut.value++)
-    else if (isLonger.value) callOff = whenIdle(more)
+    } else if (isBehind.value) callOff = whenIdle(() => void laidOut.value++, CALM)
+    else if (isLonger.value) callOff = whenIdle(more, CALM)
   }
   const more = () => void count.value++
   watch([mayGoOn, isLonger, isBehind, count, laidOut], next, { immediate: true, flush: 'post' })
