@@ -8,6 +8,12 @@ const riddles = [
   { selector: 'SequenceExpression', message: 'Two things to do stand in two statements.' },
 ]
 
+/** WebKit answers an `import()` that is made while a module waits like this before that module has run. */
+const topLevelAwait = {
+  selector: ':matches(AwaitExpression, ForOfStatement[await=true]):not(:function *)',
+  message: 'Wait inside a function: phones import pages meanwhile.',
+}
+
 export default ts.config(
   { ignores: ['dist', '.cache', 'node_modules', 'public', 'android', 'ios', 'playwright-report', 'test-results'] },
   ...ts.configs.recommended,
@@ -36,6 +42,11 @@ export default ts.config(
       'vue/multiline-html-element-content-newline': 'off',
       'vue/first-attribute-linebreak': 'off',
     },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['src/testing/**'],
+    rules: { 'no-restricted-syntax': ['error', ...riddles, topLevelAwait] },
   },
   { files: ['**/*.spec.ts'], rules: { 'no-restricted-syntax': ['error', riddles[0]] } },
   {

@@ -23,6 +23,13 @@ export const unanswered = () => new LineError(NO_ANSWER, 'no_answer_error')
 /** There was no line for so long that the call was given up before it went out. */
 export const notSent = () => new LineError('not-sent', 'not_sent_error')
 
+/** Ends what a user who has left had under way. */
+export function signedOut() {
+  const error = new RemoteError('signed-out')
+  error.silent = true
+  return error
+}
+
 /** Backends send a record; whatever else comes still has to fail the call. */
 export function remoteError(sent: unknown): RemoteError {
   if (typeof sent !== 'object' || !sent) return new RemoteError(typeof sent === 'string' ? sent : 500)

@@ -5,15 +5,21 @@ import { mayInterrupt } from '@/notices'
 import { hostTime } from '@/phone/trueTime'
 import { currentRoute, reloadPage } from '@/session'
 
-/** A line that has slept may only look alive: a host has to answer, or a new line to come. */
+const ASKS_EVERY = 20_000
+
+/** A line that has slept may only look alive: a host has to answer, however often it is asked, or a new line to come. */
 const backendIsThere = () =>
   new Promise<void>((resolve) => {
+    let timer: ReturnType<typeof setTimeout>
     const stop = watch(connectionStatus, (status) => status === 'connected' && found())
     function found() {
+      clearTimeout(timer)
       stop()
       resolve()
     }
-    if (connectionStatus.value === 'connected') hostTime().then(found, () => {})
+    const look = () => (connectionStatus.value === 'connected' ? hostTime().then(found, lookAgain) : void lookAgain())
+    const lookAgain = () => (timer = setTimeout(look, ASKS_EVERY))
+    void look()
   })
 
 /**

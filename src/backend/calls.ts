@@ -1,4 +1,4 @@
-import { notSent, RemoteError, remoteError, unanswered } from '@/errors'
+import { notSent, remoteError, signedOut, unanswered, type RemoteError } from '@/errors'
 import { LIMITS } from '@/limits'
 import type { Message } from './line'
 import { snapshot } from './wireValues'
@@ -121,8 +121,7 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
 
     /** Ends what a user who has left had under way; nobody is told. */
     drop() {
-      const error = new RemoteError('signed-out')
-      error.silent = true
+      const error = signedOut()
       for (const call of [...calls.values()]) settle(call, error)
     },
   }

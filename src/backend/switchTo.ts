@@ -1,3 +1,5 @@
+import { LIMITS, within } from '@/limits'
+
 let before: Promise<unknown> = Promise.resolve()
 
 /**
@@ -8,6 +10,7 @@ export function switchTo(wanted: boolean, isOn: () => Promise<boolean>, turnRoun
   const switched = before.then(async () => {
     if ((await isOn()) !== wanted) await turnRound()
   })
-  before = switched.catch(() => {})
+  // One that stays without an answer holds nobody up for long.
+  before = within(LIMITS.told, switched).catch(() => {})
   return switched
 }

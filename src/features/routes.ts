@@ -38,8 +38,10 @@ export interface AreaRoute {
   ofToday?: true
   /** Who comes back to the page is led by the page itself to where he was: its entries tell better than its height. */
   findsPlace?: true
-  /** The page stands for no customer in particular: when another one is chosen, it stays as it is. */
+  /** The page stands for no customer in particular: when another one is chosen, it stays as it is. All of `staff/` does. */
   ofAllCustomers?: true
+  /** What is being written there stays when another customer is chosen. The page sends it only for its own (`useOwnCustomer`). */
+  keepsEntries?: true
   /** The page tells about a customer of its own and names it: the one that is chosen isn't named beside. */
   namesCustomer?: true
 }

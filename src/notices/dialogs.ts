@@ -1,6 +1,7 @@
 import { markRaw, ref, shallowRef, type Component, type Ref } from 'vue'
-import { entriesSaved, whileSaving } from './entries'
+import { whileSaving } from './entries'
 import { patiently } from './longWait'
+import { pageName, tellFailed } from './lostSaves'
 import { showError } from './toast'
 
 export interface Question {
@@ -37,13 +38,13 @@ export function ask(question: Question): Promise<Outcome> {
     }
 
     async function send(call: () => Promise<unknown>) {
+      const page = pageName()
       busy.value = true
       try {
-        await patiently(whileSaving(call()))
-        entriesSaved()
+        await patiently(whileSaving(call))
         end('yes')
       } catch (error) {
-        showError(error)
+        tellFailed(page, error, isOpen() && showError)
         if (!isOpen()) end('closed')
       } finally {
         busy.value = false

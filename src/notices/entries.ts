@@ -3,23 +3,37 @@ import { onScopeDispose, shallowReactive, watch } from 'vue'
 interface Entries {
   /** Where they stand. */
   root: () => Element | null | undefined
-  forget: () => void
 }
 
 const unsaved = shallowReactive(new Set<Entries>())
 
-/** For entries that would be lost with their page or dialog: how to tell of them, and that they are saved. */
+/** What was sent and no save has taken along yet. */
+const sent = new Set<Entries>()
+/** Of each save that is under way, the entries that it has taken along. */
+const saves = new Set<Set<Entries>>()
+export const isSaving = () => saves.size > 0
+
+/** For entries that would be lost with their page or dialog: how to tell of them, that they are sent, and that they are gone. */
 export function useEntries(root: Entries['root'] = () => undefined) {
-  const own: Entries = { root, forget: () => void unsaved.delete(own) }
-  onScopeDispose(own.forget)
-  return { note: () => void unsaved.add(own), forget: own.forget }
+  const own: Entries = { root }
+  const forget = () => void unsaved.delete(own)
+  onScopeDispose(forget)
+  return {
+    /** What is changed after it was sent isn't saved with it. */
+    note() {
+      unsaved.add(own)
+      for (const entries of [sent, ...saves]) entries.delete(own)
+    },
+    noteSending: () => void sent.add(own),
+    forget,
+  }
 }
 
 /** The same for those of which one can tell at any time whether they are there. */
 export function useUnsaved(isUnsaved: () => boolean, root?: Entries['root']) {
-  const { note, forget } = useEntries(root)
+  const { note, noteSending, forget } = useEntries(root)
   watch(isUnsaved, (now) => (now ? note() : forget()), { immediate: true, flush: 'sync' })
-  return { noteSending: () => void sent.add(forget) }
+  return { noteSending }
 }
 
 /** Of the whole page, or inside one of its elements. */
@@ -31,28 +45,19 @@ export const hasUnsaved = (within?: Element) => unsavedIn(within).length > 0
 /** With a new start that the user has agreed to, and with a sheet that has closed. */
 export const dropUnsaved = (within?: Element) => unsavedIn(within).forEach((entries) => unsaved.delete(entries))
 
-/** Forms that were sent, each with how to forget its entries once the backend has taken them. */
-export const sent = new Set<() => void>()
-
-/** Of each save that is under way, the forms that had been sent when it began. */
-const saves = new Set<Set<() => void>>()
-export const isSaving = () => saves.size > 0
-
-export async function whileSaving<T>(answer: Promise<T>): Promise<T> {
-  const forms = new Set(sent)
-  saves.add(forms)
+/** Takes along what was sent: saved with it, or after a refusal as unsaved as before. */
+export async function whileSaving<T>(send: () => Promise<T>): Promise<T> {
+  const entries = new Set(sent)
+  sent.clear()
+  saves.add(entries)
   try {
-    return await answer
+    const answer = await send()
+    for (const own of entries) unsaved.delete(own)
+    return answer
   } finally {
-    saves.delete(forms)
+    saves.delete(entries)
   }
 }
 
 /** Whether all that has been entered is on its way to the backend. Who leaves meanwhile is told how it ended. */
-export const isAllOnItsWay = () =>
-  [...unsaved].every(({ forget }) => sent.has(forget) && [...saves].some((forms) => forms.has(forget)))
-
-export function entriesSaved() {
-  for (const forget of sent) forget()
-  sent.clear()
-}
+export const isAllOnItsWay = () => [...unsaved].every((own) => [...saves].some((entries) => entries.has(own)))

@@ -1,6 +1,6 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { LineError, RemoteError } from '@/errors'
-import { errorText, failureText } from '.'
+import { createToast, errorText, failureText, showLoadError, toast } from '.'
 
 const GENERAL = 'Something went wrong. Please try again.'
 
@@ -27,4 +27,16 @@ it('blames the line for nothing but the line’s own errors', () => {
     'Busy until noon',
     GENERAL,
   ])
+})
+
+it('lets a success be read before it tells of a failed load', async () => {
+  vi.useFakeTimers()
+  createToast('success', 'Sent', 'success')
+  void showLoadError('Busy until noon', () => true)
+  void showLoadError('Of a page that has closed', () => false)
+  await vi.advanceTimersByTimeAsync(2_000)
+  expect(toast.value?.message).toBe('Sent')
+  await vi.advanceTimersByTimeAsync(1_500)
+  expect(toast.value?.message).toBe('Busy until noon')
+  vi.useRealTimers()
 })

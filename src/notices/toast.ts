@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { LineError } from '@/errors'
+import { until } from '@/limits'
 import { t } from '@/texts'
 
 export interface Toast {
@@ -44,4 +45,10 @@ export const failureText = (error: unknown): { icon: 'offline' | 'alert'; text: 
 /** The toast of a failed call. A rejection without any error, or for somebody who has signed out, says nothing. */
 export function showError(error: unknown) {
   if (error && !(error as { silent?: boolean }).silent) createToast('error', errorText(error), 'error')
+}
+
+/** The toast of a failed load, whose page says so, too: a success is read first. */
+export async function showLoadError(error: unknown, isWanted: () => boolean) {
+  await until(() => !(toast.value?.visible && toast.value.style === 'success'))
+  if (isWanted()) showError(error)
 }

@@ -67,7 +67,7 @@ it('gives a page what was asked of it to who comes back, and begins anew for eve
 it('asks before the window closes over something that is still being saved', async () => {
   const isAsked = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }))
   let answer = () => {}
-  const saved = whileSaving(new Promise<void>((resolve) => (answer = resolve)))
+  const saved = whileSaving(() => new Promise<void>((resolve) => (answer = resolve)))
   expect(isAsked()).toBe(true)
   answer()
   await saved

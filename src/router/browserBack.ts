@@ -1,8 +1,16 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { hasUnsaved, isSaving } from '@/notices'
-import { step, takeOwnStep } from '@/session'
+import { dropUnsaved, hasUnsaved, isSaving } from '@/notices'
+import { goBack, step, takeOwnStep } from '@/session'
 import { holdsBack, takeBack } from '@/ui/overlays/backStack'
+
+/** Out of the first page, which has two entries, there may be no way back. */
+function leave(by: number) {
+  if (!window.history.state?.isSecond) return step(by)
+  dropUnsaved()
+  if (window.history.length > 2) step(by - 1)
+  else goBack()
+}
 
 /** The browser's back button closes what lies open before it leaves the page, and loses no entries unasked. */
 export function closeBeforeLeaving(router: Router) {
@@ -18,7 +26,7 @@ export function closeBeforeLeaving(router: Router) {
     const leaves = to.path !== from.path
     if (!(asked === -1 && holdsBack()) && !(asked && leaves && hasUnsaved())) return true
     // The address comes back first.
-    addEventListener('popstate', () => takeBack(() => step(asked)), { once: true })
+    addEventListener('popstate', () => takeBack(() => leave(asked)), { once: true })
     return false
   })
 

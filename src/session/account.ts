@@ -23,6 +23,11 @@ export const chooseCustomer = (id: string) => void (awaited.value = id === user.
 export const idInContext = computed(() => awaited.value ?? user.value?.customer)
 /** The customer in context. None after another was chosen, until its documents come: no page shows one under the other. */
 export const customer = computed(() => (awaited.value ? undefined : customers.findOne(user.value?.customer)))
+/** For what the backend books under the customer of the moment: the name of its own one while another is chosen. */
+export function useOwnCustomer() {
+  const own = customer.value
+  return computed(() => (own && own._id !== idInContext.value ? own.name : undefined))
+}
 /** The home organisation of staff and distributor users. */
 export const distributor = computed(() => customers.findOne(user.value?.distributor))
 

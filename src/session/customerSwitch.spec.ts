@@ -1,20 +1,23 @@
-import { expect, test, vi } from 'vitest'
-import { openDialog, showDialog } from '@/notices'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { lostSaves, openDialog, showDialog, useEntries } from '@/notices'
 import { followCustomerSwitch } from './customerSwitch'
 import { sessionValue } from './sessionValues'
 
-const { userId, customer, reloadPage } = await vi.hoisted(async () => {
+const { userId, customer, reloadPage, page } = await vi.hoisted(async () => {
   const { ref } = await import('vue')
-  return { userId: ref<string>(), customer: ref<{ _id: string }>(), reloadPage: vi.fn() }
+  return { userId: ref<string>(), customer: ref<{ _id: string }>(), reloadPage: vi.fn(), page: { area: {} as object } }
 })
 vi.mock('@/backend', () => ({ userId }))
 vi.mock('./account', () => ({ customer }))
-vi.mock('./navigation', () => ({ reloadPage, currentRoute: () => undefined }))
+vi.mock('./navigation', () => ({ reloadPage, currentRoute: () => ({ meta: page }) }))
+
+const show = (id?: string) => (customer.value = id ? { _id: id } : undefined)
+beforeEach(() => reloadPage.mockClear())
 
 test('the page is built anew for another customer of the same user, and only then', () => {
   const plan = sessionValue('none')
   followCustomerSwitch()
-  const show = (id?: string) => (customer.value = id ? { _id: id } : undefined)
 
   userId.value = 'ravi'
   show('north')
@@ -33,4 +36,25 @@ test('the page is built anew for another customer of the same user, and only the
   userId.value = 'asha'
   show('east')
   expect(reloadPage).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['a list of plots', {}, false, 1, 0],
+  ['an entry about a plot', {}, true, 1, 1],
+  ['a page for no customer in particular', { ofAllCustomers: true }, true, 0, 0],
+  ['a ticket that is being written', { keepsEntries: true }, true, 0, 0],
+  ['a ticket that nobody has begun', { keepsEntries: true }, false, 1, 0],
+])('what was written goes only with what belongs to the customer before: %s', (_, area, isWriting, rebuilt, told) => {
+  userId.value = undefined
+  userId.value = 'ravi'
+  show('north')
+  reloadPage.mockClear()
+  lostSaves.clear()
+  page.area = area
+  const form = effectScope()
+  if (isWriting) form.run(useEntries)!.note()
+  showDialog({})
+  show('south')
+  expect([reloadPage.mock.calls.length, lostSaves.size, !openDialog.value]).toEqual([rebuilt, told, !!rebuilt])
+  form.stop()
 })

@@ -1,11 +1,17 @@
 import { watch } from 'vue'
 import { userId } from '@/backend'
-import { closeDialogs } from '@/notices'
+import { closeDialogs, hasUnsaved, pageName, tellLost } from '@/notices'
 import { customer } from './account'
 import { currentRoute, reloadPage } from './navigation'
 import { resetSessionValues } from './sessionValues'
 
-/** Another customer in context, whichever window chose it: nothing that the page holds is theirs. */
+/** Whether what the page holds is nobody's in particular, or is being written and may be sent later. */
+function staysAsItIs() {
+  const { ofAllCustomers, keepsEntries } = currentRoute()?.meta.area ?? {}
+  return ofAllCustomers || (keepsEntries && hasUnsaved())
+}
+
+/** Another customer in context, whichever window chose it: nothing else that a page holds is theirs. */
 export function followCustomerSwitch() {
   let shown: string | undefined
   watch(userId, () => (shown = undefined), { flush: 'sync' })
@@ -15,12 +21,15 @@ export function followCustomerSwitch() {
       // Between two customers there is none, until the documents of the next have come.
       if (!id || id === shown) return
       if (shown) {
-        closeDialogs()
         resetSessionValues()
-        if (!currentRoute()?.meta.area?.ofAllCustomers) reloadPage()
+        if (!staysAsItIs()) {
+          if (hasUnsaved()) tellLost(pageName(), 'another_customer_was_chosen')
+          closeDialogs()
+          reloadPage()
+        }
       }
       shown = id
     },
-    { flush: 'sync' },
+    { flush: 'sync', immediate: true },
   )
 }

@@ -1,6 +1,16 @@
 import { watch } from 'vue'
 import { signOut, userId } from '@/backend'
-import { closeDialog, openQuestion, setLoaderActive, updateTopNavigationData } from '@/notices'
+import { signedOut } from '@/errors'
+import {
+  closeDialog,
+  hasUnsaved,
+  lostSaves,
+  openQuestion,
+  pageName,
+  setLoaderActive,
+  tellLost,
+  updateTopNavigationData,
+} from '@/notices'
 import { clearCropTexts, clearServerTexts, deviceLanguage, language } from '@/texts'
 import { currentRoute, go, reloadPage } from './navigation'
 import { resetSessionValues } from './sessionValues'
@@ -34,8 +44,13 @@ export async function endSession() {
 
 /** Every way out ends here: signed out by the user, an expired sign-in, a password changed elsewhere. */
 export function followSignOut() {
+  let last: string | undefined
   watch(userId, (id, before) => {
+    // What was lost concerns nobody else.
+    if (id && id !== last) lostSaves.clear()
+    last = id ?? before
     if (id || !before) return
+    if (!wanted && hasUnsaved()) tellLost(pageName(), signedOut())
     void leave(wanted)
     wanted = false
   })

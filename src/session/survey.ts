@@ -27,12 +27,16 @@ const mayBeAsked = (now: Date) =>
 
 /** Asks whenever the user or the customer changes whether a survey is due, and leads to it. */
 export function offerSurveys() {
-  watch([user, customer], async ([asked, owner]) => {
-    const asksAt = now()
-    if (!asked || !owner || !mayBeAsked(asksAt)) return
-    const code = await call('isNpsSurveyDue', asksAt).catch(() => undefined)
-    if (!code) return
-    await mayInterrupt()
-    if (user.value?._id === asked._id && mayBeAsked(now())) void go(pathTo`${PAGE}?npsCode=${code}`)
-  })
+  watch(
+    [user, customer],
+    async ([asked, owner]) => {
+      const asksAt = now()
+      if (!asked || !owner || !mayBeAsked(asksAt)) return
+      const code = await call('isNpsSurveyDue', asksAt).catch(() => undefined)
+      if (!code) return
+      await mayInterrupt()
+      if (user.value?._id === asked._id && mayBeAsked(now())) void go(pathTo`${PAGE}?npsCode=${code}`)
+    },
+    { immediate: true },
+  )
 }

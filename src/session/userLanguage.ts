@@ -14,5 +14,6 @@ export function followLanguage() {
       // Pages behind the sign-in wait for their whole table: the small one for the first screens would come for nothing.
       void ready(getLanguage())
     },
+    { immediate: true },
   )
 }

@@ -1,12 +1,13 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { effectScope, nextTick, ref } from 'vue'
+import { defineComponent, effectScope, nextTick, ref } from 'vue'
 import { unanswered } from '@/errors'
-import { toast } from '@/notices'
+import { openQuestion, toast, useEntries } from '@/notices'
+import { FormGroup } from './forms'
 import LoadState from './frames/LoadState.vue'
 import { useLoad } from './useLoad'
-import { useSaving } from './useSaving'
+import { lateSaves, useSaving } from './useSaving'
 
 /** Requests that the test answers by hand, in any order. */
 function requests() {
@@ -135,5 +136,79 @@ describe('useLoad', () => {
     open[1]!.answer('with it')
     await flushPromises()
     expect(data.value).toBe('with it')
+  })
+
+  it('keeps what the page has put there over an answer that was out', async () => {
+    const { open, load } = requests()
+    const { data } = effectScope().run(() => useLoad(load))!
+    open[0]!.answer('off')
+    await flushPromises()
+    const { data: other } = effectScope().run(() => useLoad(load))!
+    other.value = 'on'
+    open[1]!.answer('off')
+    await flushPromises()
+    expect([data.value, other.value]).toEqual(['off', 'on'])
+    open[2]!.answer('on')
+    await flushPromises()
+    expect([other.value, open.length]).toEqual(['on', 3])
+  })
+
+  it('leaves a form alone in which somebody writes when a correction arrives, and asks before it is saved over', async () => {
+    const answers = ['10 kg', '10 kg', '12 kg', '15 kg']
+    const submit = vi.fn()
+    const form = defineComponent({
+      components: { FormGroup },
+      props: { start: { type: String, required: true } },
+      setup: ({ start }) => ({ start, submit }),
+      template: '<FormGroup @submit="submit"><input :value="start" /></FormGroup>',
+    })
+    const page = mount({
+      components: { EntryForm: form },
+      setup: () => useLoad(async () => answers.shift(), [], { isEdited: true }),
+      template: '<EntryForm v-if="data" :key="edition" :start="data" />',
+    })
+    await flushPromises()
+    const field = () => page.get('input').element as HTMLInputElement
+    const first = field()
+    const correct = async () => {
+      lateSaves.value++
+      await flushPromises()
+    }
+
+    await correct()
+    expect(field()).toBe(first)
+    await correct()
+    expect(field().value).toBe('12 kg')
+
+    await page.get('input').setValue('13 kg')
+    await correct()
+    expect([field().value, page.text()]).toEqual(['13 kg', expect.stringContaining('has been changed')])
+    await page.get('form').trigger('submit')
+    await flushPromises()
+    expect([openQuestion.value?.title, submit.mock.calls.length]).toEqual(['save_over_question', 0])
+    openQuestion.value!.answer('yes')
+    await flushPromises()
+    expect(submit).toHaveBeenCalledOnce()
+
+    await page.get('button').trigger('click')
+    openQuestion.value!.answer('yes')
+    await flushPromises()
+    expect(field().value).toBe('15 kg')
+  })
+
+  it('fills a form again only while nobody writes in it', async () => {
+    const { open, load } = requests()
+    const filled: string[] = []
+    const scope = effectScope()
+    const { reload } = scope.run(() => useLoad(load, [], { isEdited: false, fill: (found) => filled.push(found) }))!
+    const { note } = scope.run(() => useEntries())!
+    for (const amount of ['10 kg', '12 kg', '15 kg']) {
+      open.at(-1)!.answer(amount)
+      await flushPromises()
+      if (amount === '12 kg') note()
+      void reload()
+    }
+    expect(filled).toEqual(['10 kg', '12 kg'])
+    scope.stop()
   })
 })

@@ -1,34 +1,73 @@
-import { onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { computed, onScopeDispose, provide, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
+import { sameValue, snapshot } from '@/backend'
 import { reportFault } from '@/errors'
 import { LIMITS } from '@/limits'
-import { hasUnsaved, showError } from '@/notices'
+import { dropUnsaved, hasUnsaved, mayLose, showLoadError } from '@/notices'
+import { OVERTAKING } from './forms/overtaken'
 import { lateSaves } from './useSaving'
 
-interface Options {
+interface Options<T> {
   /** The reason of a failure shows in the page only, not as a toast too. */
   quiet?: boolean
   /** Each answer adds to those before: after a save that ended late, the first one is asked for again. */
   grows?: boolean
+  /** A form inside the page begins with the answer, anew with each other one: keyed by `edition`. */
+  isEdited?: boolean
+  /** Puts the answer into a form of this page: the first one, and later ones while nobody writes. */
+  fill?: (answer: T) => void
 }
 
 /**
  * Loads now and whenever `again` changes. An answer that a newer request or the page's end has overtaken is dropped.
  * `load` is told whether the user asked anew: then nothing kept may answer. What may be missing holds nothing up: `load`
- * hands to `meanwhile` what it has without it.
+ * hands to `meanwhile` what it has without it. After a late save it asks by itself, and such an answer changes nothing
+ * under somebody who writes.
  */
 export function useLoad<T>(
   load: (anew: boolean, meanwhile: (found: T) => void) => T | Promise<T>,
   again: WatchSource[] = [],
-  { quiet = false, grows = false }: Options = {},
+  { quiet = false, grows = false, fill, isEdited = !!fill }: Options<T> = {},
 ) {
   const data = shallowRef<T>()
+  const edition = ref(0)
+  /** Came while somebody wrote what begins with the answer before. */
+  const newer = shallowRef<T>()
+  if (isEdited) provide(OVERTAKING, { isOvertaken: () => newer.value !== undefined, showNewer })
+  /** As it came: the form may change what it was given. */
+  let begunWith: unknown
   const error = shallowRef<unknown>()
   const loading = ref(false)
   const slow = ref(false)
   let latest = 0
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  async function ask(anew: boolean, isQuiet = quiet) {
+  function take(answer: T) {
+    const isFirst = data.value === undefined
+    newer.value = undefined
+    data.value = answer
+    if (isEdited) {
+      begunWith = snapshot(answer)
+      edition.value++
+    }
+    if (fill && (isFirst || !hasUnsaved())) fill(answer)
+  }
+
+  /** What nobody has asked for leaves those alone who write. */
+  function takeLate(answer: T) {
+    // A form that would begin with the same goes on.
+    if (isEdited && sameValue(snapshot(answer), begunWith)) newer.value = undefined
+    else if (data.value === undefined || !hasUnsaved()) take(answer)
+    else if (isEdited) newer.value = answer
+  }
+
+  async function showNewer() {
+    const found = newer.value
+    if (found === undefined || (hasUnsaved() && !(await mayLose()))) return
+    dropUnsaved()
+    take(found)
+  }
+
+  async function ask(anew: boolean, isQuiet = quiet, isWished = true) {
     const request = ++latest
     clearTimeout(timer)
     timer = setTimeout(() => (slow.value = true), LIMITS.told)
@@ -54,13 +93,13 @@ export function useLoad<T>(
 
     try {
       const answer = await load(anew, meanwhile)
-      if (request === latest) data.value = answer
+      if (request === latest) (isWished ? take : takeLate)(answer)
     } catch (reason) {
       reportFault(reason)
       if (request !== latest) return
       showPart()
       error.value = reason || new Error()
-      if (!isQuiet) showError(reason)
+      if (!isQuiet) void showLoadError(reason, () => request === latest)
     } finally {
       if (request === latest) {
         clearTimeout(timer)
@@ -85,20 +124,19 @@ export function useLoad<T>(
   function clear() {
     latest++
     clearTimeout(timer)
-    data.value = error.value = undefined
+    data.value = newer.value = error.value = undefined
     loading.value = slow.value = false
   }
 
   function restart() {
-    data.value = undefined
+    data.value = newer.value = undefined
     void ask(false)
   }
   watch(again, restart)
   watch(lateSaves, () => {
-    // Nothing fills a form anew while somebody writes in it.
-    if (hasUnsaved()) return
+    if (hasUnsaved() && !isEdited && data.value !== undefined) return
     if (grows) restart()
-    else void ask(true, true)
+    else void ask(true, true, false)
   })
   void ask(false)
 
@@ -107,9 +145,18 @@ export function useLoad<T>(
     clearTimeout(timer)
   })
 
+  /** What the page puts there is newer than an answer that is still on its way. */
+  const held = computed({
+    get: () => data.value,
+    set(now) {
+      data.value = now
+      if (loading.value && !grows) void ask(true, true)
+    },
+  })
+
   /** For `<LoadState :state>`. */
   const state = readonly(reactive({ data, error, loading, slow, reload }))
-  return { data, error, loading, slow, reload, renew, clear, state }
+  return { data: held, edition, error, loading, slow, reload, renew, clear, state }
 }
 
 export interface LoadingState {

@@ -2,8 +2,9 @@ import { computed, reactive, readonly, ref, shallowRef, watch, watchEffect } fro
 import type { Publications } from '@/backend/call'
 import { connectAnew, subscribe, type Subscription } from '@/backend'
 import { LIMITS } from '@/limits'
-import { showError } from '@/notices'
+import { showLoadError } from '@/notices'
 import { type LoadingState } from './useLoad'
+import { whilePageIsOpen } from './whilePageIsOpen'
 
 /**
  * What a publication brings, in the states that `<LoadState :state>` shows: `read` takes it from the collections and is
@@ -39,7 +40,8 @@ export function usePublication<P extends keyof Publications, T>(
   watchEffect(() => {
     if (ready.value) data.value = read()
   })
-  watch(error, (reason) => reason && showError(reason))
+  const isOpen = whilePageIsOpen()
+  watch(error, (reason) => reason && showLoadError(reason, () => isOpen() && error.value === reason))
   watch(
     [loading, subscription],
     ([waits], _, onCleanup) => {

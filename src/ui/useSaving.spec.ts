@@ -1,7 +1,20 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { keepWaiting, longWaits, mayLose, openQuestion, toast, useEntries, useUnsaved, type Toast } from '@/notices'
+import { signedOut } from '@/errors'
+import {
+  hasUnsaved,
+  keepWaiting,
+  longWaits,
+  lostSaves,
+  mayLose,
+  openQuestion,
+  toast,
+  useEntries,
+  useUnsaved,
+  whileSaving,
+  type Toast,
+} from '@/notices'
 import { useSaving } from './useSaving'
 
 beforeEach(() => vi.useFakeTimers())
@@ -33,19 +46,52 @@ it('sends a double tap once, goes on after the answer, and leaves a closed page 
   expect([await third, done.mock.calls.length, send.mock.calls.length]).toEqual([true, 1, 3])
 })
 
+const refusal = { reason: 'Not your plot' }
 it.each([
-  ['a save that succeeds', {}, true, 'What you sent has been saved'],
-  ['a save that fails', {}, false, 'Not your plot'],
-  ['a question that fails', { isQuestion: true }, false, undefined],
-])('tells who has left the page how it ended: %s', async (_, options, succeeds, words) => {
+  ['a save that succeeds', {}, undefined, 'What you sent has been saved', undefined],
+  ['a save that fails', {}, refusal, undefined, refusal],
+  ['a save that the end of the sign-in cut off', {}, signedOut(), undefined, signedOut()],
+  ['a question that fails', { isQuestion: true }, refusal, undefined, undefined],
+])('tells who has left the page how it ended: %s', async (_, options, error, words, lost) => {
   toast.value = undefined
+  lostSaves.clear()
+  vi.stubGlobal('document', { title: 'Sprays' })
   const scope = effectScope()
-  const send = () => (succeeds ? Promise.resolve() : Promise.reject({ reason: 'Not your plot' }))
+  const send = () => (error ? Promise.reject(error) : Promise.resolve())
   const { save } = scope.run(() => useSaving({ send, done: () => {}, failed: () => {}, ...options }))!
   const sent = save()
   scope.stop()
+  vi.stubGlobal('document', { title: 'Plots' })
   await sent
+  vi.unstubAllGlobals()
   expect((toast.value as Toast | undefined)?.message).toBe(words)
+  expect([...lostSaves]).toEqual(lost ? [['Sprays', lost]] : [])
+})
+
+it('counts as saved what the backend has taken, whatever else was saved meanwhile', async () => {
+  const { answers, save, scope } = open()
+  const [diary, stock] = scope.run(() => [useEntries(), useEntries()] as const)!
+  diary.note()
+  diary.noteSending()
+  const refused = save('north')
+  answers[0]!.refuse(refusal)
+  await refused
+  stock.note()
+  stock.noteSending()
+  await whileSaving(async () => {})
+  stock.note()
+  stock.forget()
+  expect(hasUnsaved()).toBe(true)
+
+  diary.noteSending()
+  const taken = save('north')
+  diary.note()
+  answers[1]!.answer('id')
+  await taken
+  expect(hasUnsaved()).toBe(true)
+  diary.noteSending()
+  await whileSaving(async () => {})
+  expect(hasUnsaved()).toBe(false)
 })
 
 it('says that no answer has come, again after a while of more waiting, and no longer than that', async () => {

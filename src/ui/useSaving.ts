@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { reportFault } from '@/errors'
-import { entriesSaved, patiently, showError, showSuccess, whileSaving } from '@/notices'
+import { pageName, patiently, showError, showSuccess, tellFailed, whileSaving } from '@/notices'
 import { whilePageIsOpen } from './whilePageIsOpen'
 
 /** Counts what was saved after its page had closed: the page one has gone on to may show it, and asks anew. */
@@ -40,18 +40,18 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
   async function save(...given: Given): Promise<boolean> {
     if (busy.value) return false
     busy.value = true
+    const page = pageName()
     try {
       let answer: Answer
       try {
-        const sending = isQuestion ? send(...given) : whileSaving(send(...given))
+        const sending = isQuestion ? send(...given) : whileSaving(() => send(...given))
         answer = await patiently(sending, () => !showsProgress && (isOpen() || !isQuestion))
       } catch (error) {
         reportFault(error)
-        if (isOpen()) failed(error)
-        else if (!isQuestion) showError(error)
+        if (!isQuestion) tellFailed(page, error, isOpen() && failed)
+        else if (isOpen()) failed(error)
         return false
       }
-      if (!isQuestion) entriesSaved()
       const isLate = !isOpen() && done && !isQuestion
       if (isLate) lateSaves.value++
       if (success || isLate) showSuccess(success ?? 'saved_late')

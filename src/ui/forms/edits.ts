@@ -1,5 +1,5 @@
 import { inject, provide, watch, type InjectionKey } from 'vue'
-import { sent, useEntries } from '@/notices'
+import { useEntries } from '@/notices'
 
 const EDITED: InjectionKey<() => void> = Symbol('edited')
 
@@ -7,19 +7,18 @@ const EDITED: InjectionKey<() => void> = Symbol('edited')
  * Knows whether a form holds entries that the backend has not taken. Its own events and its fields tell; what a form
  * inside it takes is an entry, too.
  */
-export function provideEdits(form: () => Element | null) {
+export function provideEdits(form: () => Element | null, isFilter = () => false) {
   const around = inject(EDITED, undefined)
-  const { note, forget } = useEntries(form)
-  function noteEdit() {
-    note()
-    sent.delete(forget)
-  }
+  const { note, noteSending } = useEntries(form)
+  const noteEdit = () => void (isFilter() || note())
   provide(EDITED, noteEdit)
-  function noteSending() {
-    sent.add(forget)
-    around?.()
+  return {
+    noteEdit,
+    noteSending() {
+      noteSending()
+      around?.()
+    },
   }
-  return { noteEdit, noteSending }
 }
 
 /** For what changes an entry without an event that the form hears. */
@@ -39,8 +38,9 @@ export function useChoiceEdits(open: () => boolean, shown: () => unknown) {
   )
 }
 
-/** For what is written in several places and kept in one draft: the next save takes it as it is. */
+/** For what is written in several places and kept in one draft. Whatever saves it calls `noteSending` first. */
 export function useDraftEdits(draft: () => unknown) {
   const { noteEdit, noteSending } = provideEdits(() => null)
-  watch(draft, () => [noteEdit(), noteSending()], { deep: true })
+  watch(draft, noteEdit, { deep: true })
+  return { noteSending }
 }

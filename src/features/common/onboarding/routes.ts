@@ -7,5 +7,7 @@ export default [
     title: 'onboarding_v4_personal_details_welcome_to_kirvo_heading_label',
     page: 'personalDetailsScreen',
     load: () => import('./PersonalDetailsScreen.vue'),
+    // Who is through would save everything a second time.
+    enter: async () => ((await import('@/session')).isOnboarded() ? '/dashboard' : undefined),
   },
 ] satisfies AreaRoute[]

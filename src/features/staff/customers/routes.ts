@@ -5,7 +5,6 @@ export default [
     path: '/manage-customer',
     name: 'customers',
     topLevel: true,
-    ofAllCustomers: true,
     page: 'Customers',
     load: () => import('./list/CustomersPage.vue'),
   },
@@ -23,7 +22,6 @@ export default [
   {
     path: '/customer-update-logs/:customer',
     name: 'customer-update-logs',
-    ofAllCustomers: true,
     namesCustomer: true,
     page: 'ManageCustomerUpdateLogs',
     load: () => import('./logs/UpdateLogsPage.vue'),
@@ -34,7 +32,6 @@ export default [
   {
     path: '/user-search-delete',
     name: 'user-search-delete',
-    ofAllCustomers: true,
     page: 'UserSearchAndDelete',
     load: () => import('./search/UserSearchPage.vue'),
     title: 'User search and remove',

@@ -2,7 +2,7 @@ import { computed, onScopeDispose, ref } from 'vue'
 import { call, estimatedImageSizeKb } from '@/backend'
 import { ask, createToast, useUnsaved } from '@/notices'
 import { dataUrlOf } from '@/phone/files'
-import { go } from '@/session'
+import { go, useOwnCustomer } from '@/session'
 import { t } from '@/texts'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useSaving } from '@/ui/useSaving'
@@ -84,8 +84,10 @@ function createComposer(issueId: string | undefined) {
     isRecording.value = false
   }
 
+  const belongsTo = useOwnCustomer()
   const isReady = computed(
     () =>
+      !belongsTo.value &&
       areStored(photos.value) &&
       (tab.value === 'TEXT'
         ? message.value.length > 0
@@ -96,7 +98,6 @@ function createComposer(issueId: string | undefined) {
   const { busy, save } = useSaving({
     send(description: string, categoryType: TicketContent['categoryType']) {
       stopPlaying()
-      noteSending()
       const ticket = {
         description,
         images: locationsOf(photos.value),
@@ -112,6 +113,11 @@ function createComposer(issueId: string | undefined) {
       await go('/support-desk-tickets', { replace: true })
     },
   })
+
+  function submit(...content: Parameters<typeof save>) {
+    noteSending()
+    return save(...content)
+  }
 
   onScopeDispose(() => {
     clearTimeout(leadOn)
@@ -130,14 +136,19 @@ function createComposer(issueId: string | undefined) {
     isRecording,
     isCallRequested,
     isReady,
+    /** Whose it is, while it can't be sent since another customer is chosen. */
+    belongsTo,
     isSending: busy,
     addPhoto,
     addRecording,
     removePhoto: (photo: Attachment) => remove(photos, photo),
     removeRecording: (recording: Attachment) => remove(recordings, recording),
     send: () =>
-      save(tab.value === 'AUDIO' ? t('help_section_audio_ticket_default_message') : message.value, 'AUDIO_TEXT_TICKET'),
-    requestCall: () => save(t('help_section_request_callback_default_message'), 'CALLBACK_REQUEST'),
+      submit(
+        tab.value === 'AUDIO' ? t('help_section_audio_ticket_default_message') : message.value,
+        'AUDIO_TEXT_TICKET',
+      ),
+    requestCall: () => submit(t('help_section_request_callback_default_message'), 'CALLBACK_REQUEST'),
   }
 }
 

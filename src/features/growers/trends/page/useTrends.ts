@@ -59,10 +59,17 @@ function trends(plotId: string, seasonId?: string) {
   }
 
   const chilling = useLoad(() => call('isChillingHoursEnabledForPlot', plotId))
-  const { data: record, state } = useLoad(async () => {
+  const { data: answer, state } = useLoad(async () => {
     const season = seasonId === undefined ? undefined : await needed(call('getCropHistoryData', seasonId))
     const range = season && seasonRange(season)
     const found = await needed(call('getPlantationDetailsForTrends', plotId, ...(range ? [range] : [])))
+    return { found, season, range }
+  })
+  const record = computed(() => answer.value?.found)
+  // Once: what somebody has chosen since stays, however often the plot is asked for.
+  watch(answer, (now, before) => {
+    if (!now || before) return
+    const { found, season, range } = now
     const last = found.lastSensorData?.datetime
     const { isDetached, isInactive } = conditionOf(found)
     if (season && range) {
@@ -70,7 +77,6 @@ function trends(plotId: string, seasonId?: string) {
       showDays(range, { min: startOfDay(season.createdOn), max: endOfDay(range.endDate) })
     } else if ((isDetached || isInactive) && last) showDays(daysOf(last), { max: endOfDay(last) })
     else if (isDetached) view.value = 'custom'
-    return found
   })
   watch(record, (found) => found && updateTopNavigationData(found.name, 'analytics'))
 

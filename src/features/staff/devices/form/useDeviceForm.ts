@@ -43,9 +43,8 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
     takeType(types.includes('GSM_GATEWAY') ? 'GSM_GATEWAY' : types[0], catalogue)
   }
 
-  const device = useLoad(async () => {
-    if (serial === undefined) return undefined
-    const found = await needed(call('getDeviceDetails', serial))
+  function fill(found: DetailedDevice | undefined) {
+    if (!found) return
     const { IMEI, deviceType, version, isBillable, sensors, hardwareVersion, status, broker, ssl, networkProvider } =
       found
     Object.assign(form, {
@@ -63,17 +62,21 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
       simNumber: found.simNumber ?? '',
       interval: found.dataFrequency,
     })
-    return found
-  })
+  }
+  const device = useLoad(
+    async () => (serial === undefined ? undefined : needed(call('getDeviceDetails', serial))),
+    [],
+    { fill },
+  )
   const stored = device.data
 
-  const lists = useLoad(async () => {
-    const answer = await loadDeviceLists()
-    if (serial === undefined) {
-      takeHardwareVersion(form.hardwareVersion, answer.catalogue)
-      form.broker = answer.brokers[0]!.value
-    }
-    return answer
+  const lists = useLoad(loadDeviceLists, [], {
+    isEdited: false,
+    fill({ catalogue, brokers }) {
+      if (serial !== undefined) return
+      takeHardwareVersion(form.hardwareVersion, catalogue)
+      form.broker = brokers[0]!.value
+    },
   })
   const providers = useLoad(async () => (await call('getNetworkProviders')) ?? [])
 

@@ -1,0 +1,22 @@
+import { shallowReactive } from 'vue'
+import { RemoteError } from '@/errors'
+
+/**
+ * Entries that are gone with their page and were not saved: by its name, with the error or a text key that says why. They
+ * are told until the user has read them.
+ */
+export const lostSaves = shallowReactive(new Map<string, unknown>())
+
+/** What the user knows the present page by. */
+export const pageName = () => globalThis.document?.title ?? ''
+
+export const tellLost = (page: string, reason: unknown) => void (reason && lostSaves.set(page, reason))
+
+/** Of what was under way or written when the sign-in ended, nobody knows whether the backend has it. */
+export const isUncertain = (reason: unknown) => reason instanceof RemoteError && reason.silent
+
+/** A save has failed. Its page says so itself while it is there, unless it goes with the sign-in. */
+export function tellFailed(page: string, error: unknown, sayHere: false | ((error: unknown) => void)) {
+  if (sayHere && !isUncertain(error)) sayHere(error)
+  else tellLost(page, error)
+}
