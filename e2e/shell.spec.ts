@@ -165,3 +165,45 @@ test('what somebody has written is lost by no way back unless they say so', asyn
   await question.getByRole('button', { name: 'Leave' }).click()
   await expect(page).toHaveURL('/farm')
 })
+
+test('what the account says while the texts are still on their way counts, too', async ({ page }) => {
+  await page.route('**/i18n/start.mr.json*', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500))
+    await route.continue()
+  })
+  await page.addInitScript(() => location.host && localStorage.setItem('lastLanguage', 'mr'))
+  // Somebody whose first questions are still open.
+  await signIn(page, '9000000021')
+  await expect(page).toHaveURL('/get-started')
+  // Somebody who has chosen English on another phone.
+  await signIn(page, '9000000001')
+  await expect(page.locator('#open-sidebar')).toBeVisible()
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en')
+})
+
+test('who has left a page reads what was not saved there, until it is tapped away', async ({ page }) => {
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    const server = line.connectToServer()
+    line.onMessage((message) => {
+      const { msg, method, id } = JSON.parse(String(message))
+      if (msg !== 'method' || method !== 'updateInventory') return server.send(message)
+      const refuse = () => {
+        line.send(JSON.stringify({ msg: 'result', id, error: { error: 403, reason: 'This stock is locked' } }))
+        line.send(JSON.stringify({ msg: 'updated', methods: [id] }))
+      }
+      setTimeout(refuse, 2000)
+    })
+  })
+  await signIn(page, '9000000001', '/farm-expenses')
+  await page.getByRole('link', { name: 'Vine saplings' }).click()
+  await page.getByRole('link', { name: 'Edit' }).click()
+  await page.getByLabel('Name').fill('Vines')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Leave' }).click()
+  const notice = page.getByRole('alert')
+  await expect(notice).toContainText('Not saved: Edit Inventory')
+  await expect(notice).toContainText('This stock is locked')
+  await notice.getByRole('button', { name: 'Close' }).click()
+  await expect(notice).toBeHidden()
+})

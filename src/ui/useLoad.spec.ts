@@ -159,7 +159,7 @@ describe('useLoad', () => {
     const form = defineComponent({
       components: { FormGroup },
       props: { start: { type: String, required: true } },
-      setup: ({ start }) => ({ start, submit }),
+      setup: () => ({ submit }),
       template: '<FormGroup @submit="submit"><input :value="start" /></FormGroup>',
     })
     const page = mount({
