@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import path from 'node:path'
 import { createServer as createVite } from 'vite'
-import { policyIn } from './policy'
+import { atHost, pagePolicy, settingsIn } from './policy'
 
 /** RELOAD=off serves the files as they were at the start: for scripts that walk through the app. */
 const reloads = process.env.RELOAD !== 'off'
@@ -26,9 +26,9 @@ server.on('request', (request, response) =>
       if (!isPage(address, request)) return response.writeHead(404).end()
       const source = await readFile(path.join(root, 'index.html'), 'utf8')
       const page = await vite.transformIndexHtml(request.url ?? '/', source)
-      const policy = await policyIn(path.join(root, 'public'), page, request.headers.host)
+      const settings = settingsIn(await readFile(path.join(root, 'public/settings.json'), 'utf8').catch(() => ''))
       response.setHeader('content-type', 'text/html; charset=utf-8')
-      response.setHeader('content-security-policy', policy)
+      response.setHeader('content-security-policy', atHost(pagePolicy(page, settings), request.headers.host))
       response.end(page)
     }),
   ),

@@ -4,7 +4,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import path from 'node:path'
 import { promisify } from 'node:util'
 import { gzip } from 'node:zlib'
-import { policyIn } from './policy'
+import { atHost, pagePolicy, settingsIn } from './policy'
+import { sendBytes } from './sendBytes'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -39,9 +40,10 @@ interface Served {
 }
 
 const served = new Map<string, Served>()
+const looks = new Map<string, Promise<Served | undefined>>()
 
 /** Reads and compresses a file once for each change of it. */
-async function load(file: string): Promise<Served | undefined> {
+async function look(file: string): Promise<Served | undefined> {
   const found = await stat(file).catch(() => undefined)
   if (!found?.isFile()) return undefined
   const known = served.get(file)
@@ -57,6 +59,13 @@ async function load(file: string): Promise<Served | undefined> {
   }
   served.set(file, fresh)
   return fresh
+}
+
+/** One look at the file for all who ask for it meanwhile. */
+function load(file: string) {
+  const found = looks.get(file) ?? look(file).finally(() => looks.delete(file))
+  looks.set(file, found)
+  return found
 }
 
 /** Bundles and texts carry a hash in their address; pages and settings are asked about each time. */
@@ -81,11 +90,11 @@ export async function sendFile(folder: string, address: string, request: Incomin
     response.writeHead(304).end()
     return true
   }
-  const zip = found.zipped && /\bgzip\b/.test(String(request.headers['accept-encoding']))
-  if (zip) response.setHeader('content-encoding', 'gzip')
-  const body = zip ? found.zipped! : found.body
-  response.setHeader('content-length', body.length)
-  response.writeHead(200).end(request.method === 'HEAD' ? undefined : body)
+  // Parts are those of the file as it is.
+  const { range, 'accept-encoding': encodings } = request.headers
+  const zipped = !range && /\bgzip\b/.test(String(encodings)) ? found.zipped : undefined
+  if (zipped) response.setHeader('content-encoding', 'gzip')
+  sendBytes(request, response, zipped ?? found.body)
   return true
 }
 
@@ -96,14 +105,26 @@ export function isPage(address: string, request: IncomingMessage) {
 }
 
 /** The built client: its files, and its page at every other address. */
-export const serveFolder =
-  (folder: string) => async (request: IncomingMessage, response: ServerResponse, address: string) => {
+export function serveFolder(folder: string) {
+  let made: { page?: Served; settings?: Served; policy: string } | undefined
+
+  /** The page's policy, made anew once the page or its settings change. */
+  async function policy() {
+    const [page, settings] = await Promise.all(
+      ['index.html', 'settings.json'].map((name) => load(path.join(folder, name))),
+    )
+    if (!made || made.page !== page || made.settings !== settings)
+      made = { page, settings, policy: pagePolicy(String(page?.body), settingsIn(String(settings?.body))) }
+    return made.policy
+  }
+
+  return async (request: IncomingMessage, response: ServerResponse, address: string) => {
     const isStart = /^\/(index\.html)?$/.test(address)
     if (!isStart && (await sendFile(folder, address, request, response))) return
     if (isStart || isPage(address, request)) {
-      const page = String((await load(path.join(folder, 'index.html')))?.body ?? '')
-      response.setHeader('content-security-policy', await policyIn(folder, page, request.headers.host))
+      response.setHeader('content-security-policy', atHost(await policy(), request.headers.host))
       if (await sendFile(folder, '/index.html', request, response)) return
     }
     response.writeHead(404).end()
   }
+}

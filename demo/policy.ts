@@ -1,7 +1,5 @@
 import { createHash } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
 import { isIP } from 'node:net'
-import path from 'node:path'
 import type { Settings } from '../src/backend/settings'
 
 const urlOf = (address = '') => (URL.canParse(address) ? new URL(address) : undefined)
@@ -31,7 +29,7 @@ const ownScripts = (page: string) =>
 const MEASURES = 'https://*.googletagmanager.com https://*.google-analytics.com https://*.analytics.google.com'
 
 /** What the client's page may load and ask, by what the settings name. No other page may show it. */
-export function pagePolicy(page: string, settings: Settings, host = '') {
+export function pagePolicy(page: string, settings: Settings) {
   const { backend, embedProxy, placeSearch, videoHosts, checkoutScript, analyticsSettings } = settings
   const { cropV2PublicBucket: bucket } = settings
   // Another backend keeps its files where it likes. Staff put pictures into articles by their address.
@@ -39,8 +37,6 @@ export function pagePolicy(page: string, settings: Settings, host = '') {
   const pictures = embedProxy ? 'https:' : files
   const gateway = familyOf(checkoutScript)
   const measures = analyticsSettings?.['Google Analytics']?.measurementIds?.length ? MEASURES : ''
-  // Not every browser counts the WebSocket of the page's own host as its own.
-  const line = /^[\w.:[\]-]+$/.test(host) ? `ws://${host}` : ''
   const own = ["'self'", 'data:', 'blob:', files, siteOf(backend)]
 
   const rules: Record<string, (string | undefined)[]> = {
@@ -50,24 +46,27 @@ export function pagePolicy(page: string, settings: Settings, host = '') {
     'style-src': ["'self'", "'unsafe-inline'", ...gateway],
     'img-src': [...own, pictures, siteOf(bucket?.bucket), ...tilesOf(settings), ...gateway, measures],
     'media-src': [...own, siteOf(settings.AnnouncementTutorialVideo)],
-    'connect-src': [...own, line, lineOf(backend), siteOf(embedProxy), siteOf(placeSearch), ...gateway, measures],
     'frame-src': ["'self'", files, siteOf(videoHosts?.embed), siteOf(settings.onboardingVideo), ...gateway],
     'form-action': ["'self'", files, siteOf(backend), ...gateway],
     'object-src': ["'none'"],
     'base-uri': ["'none'"],
     'frame-ancestors': ["'none'"],
+    // The last one, which atHost() goes on with.
+    'connect-src': [...own, lineOf(backend), siteOf(embedProxy), siteOf(placeSearch), ...gateway, measures],
   }
   return Object.entries(rules)
     .map(([name, sources]) => [name, ...new Set(sources.filter(Boolean))].join(' '))
     .join('; ')
 }
 
-/** The same by the settings that lie in a folder, as they are now. The app does without those that can't be read. */
-export async function policyIn(folder: string, page: string, host: string | undefined) {
-  const file = await readFile(path.join(folder, 'settings.json'), 'utf8').catch(() => '')
-  let settings: Settings = {}
+/** Not every browser counts the WebSocket of the page's own host as its own. */
+export const atHost = (policy: string, host = '') => (/^[\w.:[\]-]+$/.test(host) ? `${policy} ws://${host}` : policy)
+
+/** The app does without settings that can't be read. */
+export function settingsIn(file: string): Settings {
   try {
-    settings = JSON.parse(file)
-  } catch {}
-  return pagePolicy(page, settings, host)
+    return JSON.parse(file) ?? {}
+  } catch {
+    return {}
+  }
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { sendBytes } from '../sendBytes'
 
 interface Kept {
   name: string
@@ -61,36 +62,20 @@ export function fill(address: string, bytes: Buffer) {
   if (file) file.bytes = bytes
 }
 
-/** Phones play sound and videos only from a server that gives parts of a file. */
-function partOf(range: string | undefined, size: number) {
-  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? []
-  if (!from && !to) return undefined
-  const start = from ? Number(from) : Math.max(0, size - Number(to))
-  const end = from && to ? Math.min(Number(to), size - 1) : size - 1
-  return { start, end }
-}
-
 /** False when the address is none of a stored file. */
 export function serveBack(request: IncomingMessage, response: ServerResponse, address: string) {
   if (!PATH.test(address)) return false
   const { name, type, bytes } = fileAt(address) ?? { name: '', type: '', bytes: Buffer.alloc(0) }
-  const size = bytes.length
-  const part = partOf(request.headers.range, size)
-  if (!size) response.writeHead(404).end()
-  else if (part && part.start > part.end) response.writeHead(416, { 'content-range': `bytes */${size}` }).end()
-  else {
-    const { start, end } = part ?? { start: 0, end: size - 1 }
-    response.writeHead(part ? 206 : 200, {
-      'content-type': type || 'application/octet-stream',
-      'content-length': end - start + 1,
-      'accept-ranges': 'bytes',
-      ...(part && { 'content-range': `bytes ${start}-${end}/${size}` }),
-      'content-disposition': type in endings ? 'inline' : `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
-      'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
-      'x-content-type-options': 'nosniff',
-      'cache-control': 'public, max-age=86400',
-    })
-    response.end(request.method === 'HEAD' ? undefined : bytes.subarray(start, end + 1))
+  if (!bytes.length) {
+    response.writeHead(404).end()
+    return true
   }
+  const disposition = type in endings ? 'inline' : `attachment; filename*=UTF-8''${encodeURIComponent(name)}`
+  response.setHeader('content-type', type || 'application/octet-stream')
+  response.setHeader('content-disposition', disposition)
+  response.setHeader('content-security-policy', "default-src 'none'; style-src 'unsafe-inline'; sandbox")
+  response.setHeader('x-content-type-options', 'nosniff')
+  response.setHeader('cache-control', 'public, max-age=86400')
+  sendBytes(request, response, bytes)
   return true
 }
