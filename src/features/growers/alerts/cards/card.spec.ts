@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
-import { fill } from '@/texts'
+import { fill, language, setTable } from '@/texts'
 import type { AlertRecord } from '../backend'
+import tamil from '../texts/ta.json'
 import { cardOf } from './card'
 
 const MM = { rainfallMeasurementUnit: 'MM' } as const
@@ -77,4 +78,18 @@ it.each([
 
 it('caps nothing on the older page', () => {
   expect(read(rain('72'), true)).toContain('72 mm')
+})
+
+it.each([
+  ['en', 'ABOVE', 'Onion (Red) price reached above Rs.2000 per quintal in Nashik - Lasalgaon'],
+  ['en', 'BELOW', 'below Rs.2000 per quintal'],
+  ['en', 'AROUND', 'around Rs.2000 per quintal'],
+  ['ta', 'BELOW', 'குவிண்டாலுக்கு Rs.2000-க்குக் கீழ்'],
+])('says in %s on which side of a price a market is: %s', (code, comparator, words) => {
+  setTable('ta', tamil)
+  language.value = code
+  const inMarkets = [{ district: 'Nashik', market: 'Lasalgaon' }]
+  const onion = { commodity: 'Onion', variety: 'Red', comparator, price: 2000, inMarkets }
+  expect(read(alert('MANDI_PRICE_ALERT', onion))).toContain(words)
+  language.value = ''
 })

@@ -1,5 +1,5 @@
 import { alertAdvisory, alertSubject, words, type Advisory } from '@/features/growers/advisories'
-import { t } from '@/texts'
+import { hasText, t } from '@/texts'
 import type { AlertRecord } from '../backend'
 import { isInsect, pestUnwatched, pestV2, stageOfPest } from './pests'
 import { irrigation, irrigationStopped, irrigationV2, postRainfall, rainfall, rainfallV2 } from './weather'
@@ -8,10 +8,15 @@ import { isReadable, placeAfter, textOf, valuesOf, type Say } from './wording'
 const price: Say = (alert) => {
   const variety = alert.variety ? ' (__variety__)' : ''
   const markets = (alert.inMarkets ?? []).map(({ district, market }) => `${district} - ${market}`).join(', ')
-  return words(
-    `__commodity__${variety} ${t('page_alert_price_reached')} __comparator__ Rs.__price__ ${t('page_alert_per_quintal')} ${t('page_alert_in')} __markets__`,
-    { ...valuesOf(alert), comparator: String(alert.comparator ?? '').toLowerCase(), markets },
-  )
+  const comparator = String(alert.comparator ?? '').toLowerCase()
+  const known = `alert_price_${comparator}`
+  const bound = hasText(known) ? t(known) : '__comparator__ Rs.__price__ __unit__'
+  return words(`__commodity__${variety} ${t('page_alert_price_reached')} ${bound} ${t('page_alert_in')} __markets__`, {
+    ...valuesOf(alert),
+    comparator,
+    markets,
+    unit: t('page_alert_per_quintal'),
+  })
 }
 
 const rule: Say = (alert) =>

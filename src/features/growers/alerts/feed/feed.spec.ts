@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest'
+import { RemoteError } from '@/backend'
 import { answer, callsOf, onPage, settled, signedIn } from '@/testing'
-import { later } from '@/testing/backend'
+import { later, publish } from '@/testing/backend'
 import type { AlertRecord } from '../backend'
 import { useFeed } from './useFeed'
 
@@ -32,4 +33,28 @@ test('all alerts that came meanwhile show, in their order, and a tap made meanwh
   expect(ids()).toEqual(alerts(35, 11).map(({ _id }) => _id))
   expect(feed.pages.items.value.find(({ _id }) => _id === '20')?.read).toBe(true)
   expect(callsOf('alertsWithLimitData'), 'no more pages than hold something new').toHaveLength(4)
+})
+
+test.each([
+  ['where the backend has said that there are none', true],
+  ['where it has said nothing before', false],
+])('the first alerts show, or that they did not load, %s', async (_, isKnown) => {
+  signedIn()
+  const tell = (exists: boolean) => publish('unseenAlertsExists', Object.assign({ _id: 'asha' }, { exists }))
+  answer({ alertsWithLimitData: [], markAllAsSeen: () => new Promise<void>(() => {}) })
+  if (isKnown) tell(false)
+  const { pages } = onPage(useFeed)
+  await settled()
+  expect(pages.items.value).toEqual([])
+
+  answer({ alertsWithLimitData: new RemoteError(503, 'Busy') })
+  tell(true)
+  await settled()
+  expect(pages.state.error).toBeDefined()
+
+  answer({ alertsWithLimitData: alerts(2, 1) })
+  tell(false)
+  tell(true)
+  await settled()
+  expect(pages.items.value).toHaveLength(2)
 })

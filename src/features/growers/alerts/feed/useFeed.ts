@@ -73,8 +73,10 @@ export function useFeed() {
   let again = false
   /** Brings what has changed since the pages were fetched; without an answer they stay as they are. */
   async function compare() {
+    // That there are none is said only by a new answer.
+    if (!items.value.length) return pages.restart()
     again = comparing
-    if (comparing || !items.value.length) return
+    if (comparing) return
     comparing = true
     try {
       const found = await findChanges()
@@ -90,7 +92,9 @@ export function useFeed() {
   watch(
     () => news.findOne(userId.value),
     (now, before) => {
-      if (!now || !before || own) return
+      const isUnseen = now?.exists && !before?.exists
+      // A mark made here brings nothing unseen. What stood there before the pages is in them.
+      if (!now || (own && !isUnseen) || (!before && pages.state.data === undefined)) return
       if (now.exists) tellSeen()
       void compare()
     },
