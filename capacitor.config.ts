@@ -12,10 +12,10 @@ const config: CapacitorConfig = {
   appId: 'farm.client.app',
   appName: 'Kirvo',
   webDir: 'dist',
-  // The activity itself keeps the page out from under the bars and the keyboard: `scripts/phone/android.ts`.
-  android: { adjustMarginsForEdgeToEdge: 'disable' },
   ios: { includePlugins },
   plugins: {
+    // The activity itself keeps the page out from under the bars and the keyboard: `scripts/phone/android.ts`.
+    SystemBars: { insetsHandling: 'disable' },
     // The app hides it itself, once it stands.
     SplashScreen: { launchAutoHide: false, backgroundColor: '#f3f5f2' },
     FirebaseMessaging: { presentationOptions: ['badge', 'sound', 'alert'] },

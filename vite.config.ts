@@ -15,6 +15,7 @@ function withImports(name: string, ...paths: string[]) {
     name(id: string, modules: { getModuleInfo(id: string): { importedIds: string[] } | null }) {
       if (!all) {
         all = new Set(paths.map(folder))
+        for (const named of all) if (!modules.getModuleInfo(named)) throw new Error(`No module ${named} for ${name}`)
         for (const known of all) modules.getModuleInfo(known)?.importedIds.forEach((imported) => all!.add(imported))
       }
       return all.has(id) ? name : null

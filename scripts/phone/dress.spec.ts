@@ -53,6 +53,7 @@ test('an iOS project says why it asks, takes the links of the own hosts, knows t
   const code = read('App/App.xcodeproj/project.pbxproj')
   expect(code.match(/CODE_SIGN_ENTITLEMENTS = App\/App\.entitlements;/g)).toHaveLength(2)
   expect(code.match(/PrivacyInfo\.xcprivacy in Resources \*\//g)).toHaveLength(2)
+  expect(new Set(code.match(/DEPLOYMENT_TARGET = [^;]+/g))).toEqual(new Set(['DEPLOYMENT_TARGET = 17.0']))
   const icon = readFileSync(path.join(project, 'App/App/Assets.xcassets/AppIcon.appiconset/AppIcon-512@2x.png'))
   const [PALETTE, SIZE] = [3, 1024]
   expect([icon.readUInt32BE(16), icon[25]]).toEqual([SIZE, PALETTE])

@@ -69,6 +69,9 @@ const patchDelegate = (code: string) =>
 /** Key file of the message service, for who has one. */
 export const KEYS = 'GoogleService-Info.plist'
 
+/** On older phones menus stand open and links are dead. */
+const LEAST_VERSION = '17.0'
+
 /** Icon, splash, reasons, links and messages for the project in a folder. */
 export function dressIos(project: string, hosts: string[]) {
   const app = path.join(project, 'App/App')
@@ -88,7 +91,9 @@ export function dressIos(project: string, hosts: string[]) {
     }),
   )
   rewrite('../App.xcodeproj/project.pbxproj', (text) =>
-    ['PrivacyInfo.xcprivacy', ...(hasKeys ? [KEYS] : [])].reduce(withResource, withEntitlements(text)),
+    ['PrivacyInfo.xcprivacy', ...(hasKeys ? [KEYS] : [])]
+      .reduce(withResource, withEntitlements(text))
+      .replace(/(IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g, `$1${LEAST_VERSION}`),
   )
 
   const pictures = path.join(app, 'Assets.xcassets')

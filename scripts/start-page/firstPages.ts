@@ -1,9 +1,17 @@
 import type { Plugin, Rollup } from 'vite'
 
-/** The files of some modules and of all that they import at once, but for those that the page names itself. */
+/** The files of some modules, which must be there by their names, and of all that they import at once, but for those that the page names itself. */
 function linksTo(modules: string[], bundle: Rollup.OutputBundle, html: string) {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
-  const wanted = new Set(chunks.filter(({ facadeModuleId }) => modules.some((name) => facadeModuleId?.endsWith(name))))
+  const wanted = new Set(
+    modules.flatMap((name) => {
+      const found = chunks.filter(({ facadeModuleId, moduleIds }) =>
+        [facadeModuleId, ...moduleIds].some((id) => id?.endsWith(name)),
+      )
+      if (!found.length) throw new Error(`No module ${name} for the start page`)
+      return found
+    }),
+  )
   for (const { imports } of wanted) for (const chunk of chunks) if (imports.includes(chunk.fileName)) wanted.add(chunk)
   const styles = new Set([...wanted].flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]))
   const missing = (file: string) => !html.includes(`"/${file}"`)
@@ -31,10 +39,11 @@ export const firstPages = (pages: Record<string, string[]>): Plugin => ({
   name: 'first-pages',
   transformIndexHtml: {
     order: 'post',
-    handler: (html, { bundle = {} }) =>
+    // Without a bundle, while one develops, nothing is fetched early.
+    handler: (html, { bundle }) =>
       Object.entries(pages).reduce(
-        (text, [name, modules]) => text.replace(name, JSON.stringify(linksTo(modules, bundle, html))),
-        withStyles(html, bundle),
+        (text, [name, modules]) => text.replace(name, JSON.stringify(bundle ? linksTo(modules, bundle, html) : [])),
+        withStyles(html, bundle ?? {}),
       ),
   },
 })

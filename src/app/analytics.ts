@@ -23,6 +23,17 @@ export function trackPageView(path: string) {
   send('event', 'page_view', { page_path: path, page_location: location.origin + path })
 }
 
+interface CustomEvent {
+  eventName: string
+  category?: string
+  label?: string
+  value?: unknown
+}
+
+export function trackCustomEvent({ eventName, category, label, value }: CustomEvent) {
+  send('event', eventName, { category, label, value })
+}
+
 /** Tells the service who is there and for which customer. */
 async function identify() {
   const [who, where] = [user.value, customer.value]
