@@ -1,4 +1,5 @@
 import { RemoteError, settings } from '@/backend'
+import { LIMITS, within } from '@/limits'
 import { platform } from '@/phone'
 import { user } from '@/session'
 import type { GatewayPayment } from './backend'
@@ -20,15 +21,11 @@ interface Options {
 
 export type Checkout = new (options: Options) => { open(): void }
 
-let loading: Promise<Checkout> | undefined
-
-/** The gateway's own script, from the address in the settings. */
-export function loadCheckout(): Promise<Checkout> {
-  loading ??= new Promise<Checkout>((resolve, reject) => {
+const fetchScript = () =>
+  new Promise<Checkout>((resolve, reject) => {
     const script = document.createElement('script')
     const fail = () => {
       script.remove()
-      loading = undefined
       reject(new RemoteError('no-gateway', 'payment_not_available'))
     }
     if (!settings.checkoutScript) return fail()
@@ -40,6 +37,15 @@ export function loadCheckout(): Promise<Checkout> {
     }
     script.src = settings.checkoutScript
     document.head.append(script)
+  })
+
+let loading: Promise<Checkout> | undefined
+
+/** The gateway's own script, from the address in the settings. The next try fetches anew what hasn't come. */
+export function loadCheckout(): Promise<Checkout> {
+  loading ??= within(LIMITS.order, fetchScript()).catch((error) => {
+    loading = undefined
+    throw error
   })
   return loading
 }

@@ -1,10 +1,11 @@
 import { deviceStore, userId } from '@/backend'
+import { idInContext } from '@/session'
 import type { Payment } from './payments'
 
 const KEY = 'unconfirmedPayments'
 const device = deviceStore()
 
-type Kept = Pick<Payment, 'amount' | 'creditBefore' | 'proof'> & { at: string; by?: string }
+type Kept = Pick<Payment, 'amount' | 'creditBefore' | 'customerId' | 'proof'> & { at: string; by?: string }
 
 export const idOf = ({ proof }: Pick<Payment, 'proof'>) => proof?.razorpay_payment_id
 
@@ -20,14 +21,14 @@ function read(): Kept[] {
 const write = (kept: Kept[]) => device.setItem(KEY, JSON.stringify(kept))
 
 /** Outlives the app: nobody pays twice because the phone went dark in between. */
-export function keep({ amount, at, creditBefore, proof }: Payment, by: string | undefined) {
-  write([...read(), { amount, at: at.toISOString(), creditBefore, proof, by }])
+export function keep({ amount, at, creditBefore, customerId, proof }: Payment, by: string | undefined) {
+  write([...read(), { amount, at: at.toISOString(), creditBefore, customerId, proof, by }])
 }
 
 export const forget = (payment: Payment) => write(read().filter((each) => idOf(each) !== idOf(payment)))
 
-/** What the user has paid without the backend's word that it arrived. */
+/** What the user has paid for the customer in context without the backend's word that it arrived. */
 export const keptPayments = (): Payment[] =>
   read()
-    .filter(({ by }) => by === userId.value)
-    .map(({ by: _, ...payment }) => ({ ...payment, at: new Date(payment.at), stage: 'paid' }))
+    .filter(({ by, customerId = idInContext.value }) => by === userId.value && customerId === idInContext.value)
+    .map(({ by: _, ...payment }) => ({ ...payment, at: new Date(payment.at), stage: 'paid', isLeftOver: true }))

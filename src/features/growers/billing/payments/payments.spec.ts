@@ -2,17 +2,19 @@ import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { RemoteError } from '@/backend'
+import { keepTime } from '@/format/now'
 import { LIMITS } from '@/limits'
 import { loaderActive, toast } from '@/notices'
 import { confirm, confirmLeftOver, pay, payments } from './payments'
 import { useCredit } from './useCredit'
 
-const mocks = vi.hoisted(() => ({ call: vi.fn() }))
+const mocks = vi.hoisted(() => ({ call: vi.fn(), idInContext: { value: '' } }))
 vi.mock('@/backend', async (original) => ({
   ...(await original<object>()),
   call: mocks.call,
   userId: { value: 'asha' },
 }))
+vi.mock('@/session', async (original) => ({ ...(await original<object>()), idInContext: mocks.idInContext }))
 vi.mock('./checkout', async (original) => ({ ...(await original<object>()), loadCheckout: async () => Gateway }))
 
 interface Options {
@@ -25,11 +27,14 @@ interface Options {
 /** Closes after a payment, as the real one does. */
 class Gateway {
   static pays = true
+  /** What happens while its window is open. */
+  static meanwhile = () => {}
 
   constructor(private options: Options) {}
 
   open() {
     const { order_id, handler, modal } = this.options
+    Gateway.meanwhile()
     if (Gateway.pays) handler({ razorpay_payment_id: `paid ${order_id}`, razorpay_order_id: order_id })
     modal.ondismiss()
   }
@@ -66,6 +71,8 @@ beforeEach(() => {
   localStorage.clear()
   payments.value = []
   Gateway.pays = true
+  Gateway.meanwhile = () => {}
+  mocks.idInContext.value = 'patil'
   credits = 30
   orders = []
   booked = new Set()
@@ -77,7 +84,10 @@ beforeEach(() => {
     return verify(value.razorpay_payment_id)
   })
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 async function payAndWait(amount = 100) {
   const payment = pay(amount, 0)
@@ -121,6 +131,21 @@ it('takes an answer that comes late, and none that comes after it', async () => 
   await vi.advanceTimersByTimeAsync(LIMITS.order)
   expect(payment.stage).toBe('confirmed')
   expect(await comeBack()).toEqual([])
+})
+
+it('shows and confirms a payment only while its customer is in context, and one that names none at any time', async () => {
+  deeds = ['refuses']
+  await payAndWait()
+  Gateway.meanwhile = () => (mocks.idInContext.value = 'deshmukh')
+  await payAndWait()
+  expect([payments.value.length, toast.value?.message]).toEqual([1, expect.stringContaining('not confirmed')])
+  expect([await comeBack(), [...booked]]).toEqual([[], []])
+
+  const [{ customerId: _, ...older }, newer] = JSON.parse(localStorage.getItem('unconfirmedPayments')!)
+  localStorage.setItem('unconfirmedPayments', JSON.stringify([older, newer]))
+  expect([await comeBack(), [...booked]]).toEqual([['confirmed'], ['paid order 1']])
+  mocks.idInContext.value = 'patil'
+  expect([await comeBack(), [...booked]]).toEqual([['confirmed'], ['paid order 1', 'paid order 2']])
 })
 
 it('asks about all that is open when the app comes back, also where the browser stores nothing', async () => {
@@ -174,6 +199,34 @@ it('takes a payment for booked when the credit holds it, and until then does not
   credits = 100
   await credit.state.reload()
   expect([credit.isBooked(payment), credit.outlook.value]).toEqual([true, 'covered'])
+
+  credits = 0
+  await credit.state.reload()
+  expect([credit.isBooked(payment), credit.outlook.value]).toEqual([false, 'low'])
+  vi.advanceTimersByTime(11 * 60_000)
+  expect(credit.isBooked(payment), 'a bill has come since').toBe(true)
+})
+
+it.each<[left: string, days: number, deed: Deed, credit: [number, number], now: unknown[], later: unknown[]]>([
+  ['open for a day', 1, 'refuses', [30, 30], [false, 'covered-soon'], [false, 'covered-soon']],
+  ['open for three days', 3, 'refuses', [30, 30], [false, 'low'], [false, 'low']],
+  ['taken by a bill since, or booked late', 1, 'books', [30, 30], [true, 'covered-soon'], [true, 'low']],
+  ['booked now, after a bill', 1, 'books', [20, 90], [true, 'low'], [true, 'low']],
+])('waits for a payment of an earlier visit while it may come: %s', async (_, days, deed, credit, now, later) => {
+  vi.stubGlobal('document', new EventTarget())
+  keepTime()
+  deeds = ['refuses', deed]
+  await payAndWait(70)
+  payments.value = []
+  vi.advanceTimersByTime(days * DAY)
+  credits = credit[0]
+  const { isBooked, outlook } = effectScope().run(useCredit)!
+  credits = credit[1]
+  await flushPromises()
+  const stands = () => [isBooked(payments.value[0]!), outlook.value]
+  expect(stands()).toEqual(now)
+  await vi.advanceTimersByTimeAsync(11 * 60_000)
+  expect(stands()).toEqual(later)
 })
 
 it('asks nobody to pay who has left the page while the payment was ordered', async () => {

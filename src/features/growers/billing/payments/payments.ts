@@ -1,9 +1,9 @@
 import { onScopeDispose, reactive } from 'vue'
 import { call, needed, RemoteError, userId } from '@/backend'
-import { amountOf, now } from '@/format'
+import { amountOf, minute, now } from '@/format'
 import { LIMITS, within } from '@/limits'
 import { createToast, setLoaderActive, showError } from '@/notices'
-import { sessionValue } from '@/session'
+import { idInContext, sessionValue } from '@/session'
 import { t } from '@/texts'
 import type { GatewayPayment } from './backend'
 import { loadCheckout, openCheckout } from './checkout'
@@ -17,16 +17,31 @@ export interface Payment {
   /** When it was paid; until then, when it was ordered. */
   at: Date
   stage: Stage
-  /** The credit before it. */
+  confirmedAt?: Date
+  /** For whose credit. Phones have kept some that don't say so. */
+  customerId?: string
+  /** The least that the credit has held before it was confirmed. */
   creditBefore: number
+  /** Paid in an earlier visit. */
+  isLeftOver?: true
   /** What the gateway has signed, with the amount in paise: the backend confirms it. */
   proof?: GatewayPayment & { amount: number }
 }
 
-/** Those of this visit for which money has left, and those left over from earlier ones. */
+/** Those for the customer in context: of this visit, once money has left, and left over from earlier ones. */
 export const payments = sessionValue<Payment[]>([])
 
-const REMEMBERED_FOR = 90 * 24 * 60 * 60_000
+const DAY = 24 * 60 * 60_000
+const REMEMBERED_FOR = 90 * DAY
+const CONFIRMED_WITHIN = 2 * DAY
+const BOOKED_WITHIN = 10 * 60_000
+
+/** Nobody should count on it any more: it is for the service's staff to find. */
+export const isOverdue = ({ at }: Payment) => +minute.value - +at > CONFIRMED_WITHIN
+
+/** The credit may show a payment a while after it was confirmed, but no longer than this. */
+export const isSurelyBooked = ({ confirmedAt }: Payment) =>
+  !!confirmedAt && +minute.value - +confirmedAt > BOOKED_WITHIN
 
 let pagesShown = 0
 /** For a page that shows the payments. Without one, a toast tells what comes of them. */
@@ -41,15 +56,17 @@ const toasts: Partial<Record<Stage, string>> = {
   confirmed: 'payment_confirmed_toast',
 }
 
-function tell({ stage, amount }: Payment) {
-  const text = toasts[stage]
-  if (text) createToast('payment', t(text, { amount: amountOf(amount) }), stage === 'confirmed' ? 'success' : 'error')
+function tell(payment: Payment, stage = payment.stage) {
+  const text = stage === 'refused' && isOverdue(payment) ? 'payment_overdue' : toasts[stage]
+  const amount = amountOf(payment.amount)
+  if (text) createToast('payment', t(text, { amount }), stage === 'confirmed' ? 'success' : 'error')
 }
 
 function learn(payment: Payment, news: News): boolean {
   const stage = after(payment.stage, news)
   if (!stage) return false
   payment.stage = stage
+  if (stage === 'confirmed') payment.confirmedAt = now()
   if (isSettled(stage)) forget(payment)
   if (!pagesShown) tell(payment)
   return true
@@ -60,14 +77,17 @@ const hasLeft = (error: unknown) => error instanceof RemoteError && error.silent
 /** Orders a payment and lets the user pay it at the gateway, unless they have left the page meanwhile. */
 export function pay(amount: number, creditBefore: number, isWanted = () => true): Payment {
   const paise = Math.round(amount * 100)
-  const payment: Payment = reactive({ amount: paise / 100, creditBefore, at: now(), stage: 'ordered' })
   const by = userId.value
+  const customerId = idInContext.value
+  const payment: Payment = reactive({ amount: paise / 100, creditBefore, customerId, at: now(), stage: 'ordered' })
 
   function paid(proof: GatewayPayment) {
     if (!learn(payment, 'paid')) return
     Object.assign(payment, { at: now(), proof: { ...proof, amount: paise } })
     keep(payment, by)
     if (by !== userId.value) return
+    // It is confirmed once its customer is chosen again.
+    if (customerId !== idInContext.value) return tell(payment, 'refused')
     payments.value = [...payments.value, payment]
     void confirm(payment)
   }
@@ -112,9 +132,11 @@ export async function confirm(payment: Payment) {
   }
 }
 
-/** Asks about all that is still open, from earlier visits, too. What has been settled was told before. */
+/** Asks about all that is still open, from earlier visits, too. What has been settled long ago was told before. */
 export function confirmLeftOver() {
-  const open = payments.value.filter(({ stage }) => !isSettled(stage))
+  const open = payments.value.filter(
+    (payment) => !isSettled(payment.stage) || (payment.confirmedAt && !isSurelyBooked(payment)),
+  )
   const known = new Set(open.map(idOf))
   payments.value = [...open, ...keptPayments().filter((payment) => !known.has(idOf(payment)))]
   payments.value.forEach(confirm)

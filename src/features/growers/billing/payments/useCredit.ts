@@ -5,7 +5,16 @@ import { setLoaderActive } from '@/notices'
 import { customer } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
-import { confirm, confirmLeftOver, pay, payments, showsPayments, type Payment } from './payments'
+import {
+  confirm,
+  confirmLeftOver,
+  isOverdue,
+  isSurelyBooked,
+  pay,
+  payments,
+  showsPayments,
+  type Payment,
+} from './payments'
 
 /**
  * The customer's credit, with the payments that are on their way into it. What earlier visits have left open is asked
@@ -28,10 +37,23 @@ export function useCredit() {
     (count, before) => count > before && void reload(),
   )
 
-  /** The backend may book a payment a while after it has confirmed it. */
-  const isBooked = ({ stage, amount, creditBefore }: Payment) =>
-    stage === 'confirmed' && credits.value > creditBefore + amount - 0.01
-  const coming = computed(() => payments.value.filter((payment) => !isBooked(payment) && payment.stage !== 'unknown'))
+  // A bill may come before the payment does.
+  watch(
+    () => details.value?.credits,
+    (credit = Infinity) => {
+      for (const payment of payments.value)
+        if (!payment.confirmedAt) payment.creditBefore = Math.min(payment.creditBefore, credit)
+    },
+  )
+
+  /** The backend may book a payment a while after it has confirmed it. Later on, a bill may have taken it again. */
+  const hasArrived = (payment: Payment) =>
+    isSurelyBooked(payment) || (!!payment.confirmedAt && credits.value > payment.creditBefore + payment.amount - 0.01)
+  /** One from an earlier visit may have come and gone before anybody here heard of it. */
+  const isBooked = (payment: Payment) => hasArrived(payment) || (!!payment.confirmedAt && !!payment.isLeftOver)
+  const coming = computed(() =>
+    payments.value.filter((payment) => !hasArrived(payment) && !isOverdue(payment) && payment.stage !== 'unknown'),
+  )
   watch(minute, () => coming.value.some(({ stage }) => stage === 'confirmed') && void reload())
 
   /** Whether it covers the next bill: now, or with what is coming. */
@@ -73,7 +95,7 @@ export function useCredit() {
     },
     close() {
       isTelling.value = false
-      payments.value = payments.value.filter((payment) => payment !== told.value || !isBooked(payment))
+      payments.value = payments.value.filter((payment) => payment !== told.value || !hasArrived(payment))
     },
   }
 }
