@@ -5,7 +5,7 @@ import { originOf } from '../protocol/origin'
 import { world } from '../world'
 import { endPermission, permissionBy } from './permissions'
 import { allows, endpoints, holds } from './rules'
-import { fill, keep, serveBack } from './store'
+import { keep, serveBack } from './store'
 
 class Refusal extends Error {
   constructor(
@@ -36,7 +36,8 @@ async function store(request: IncomingMessage, secret: string) {
   if (bytes.length !== permission.size) throw new Refusal(400, 'The file did not arrive whole')
   // Until then the browser may send it anew, as it does by itself when the connection breaks.
   endPermission(secret)
-  fill(permission.address, bytes)
+  const { type, owner, path } = permission
+  keep({ name: '', type, bytes }, owner, path)
   return {}
 }
 
@@ -65,7 +66,8 @@ async function take(request: IncomingMessage, path: string) {
   const origin = originOf(request)
   const stored = await Promise.all(
     files.map(async (file): Promise<StoredFile> => {
-      const address = keep({ name: file.name, type: file.type, bytes: Buffer.from(await file.arrayBuffer()) })
+      const bytes = Buffer.from(await file.arrayBuffer())
+      const address = keep({ name: file.name, type: file.type, bytes }, user._id)
       return { Location: origin + address, Key: address.slice(1), originalName: file.name }
     }),
   )

@@ -1,6 +1,10 @@
 import { crc32, inflateRawSync } from 'node:zlib'
 
-const MOST_BYTES = 50_000_000
+/** What is read of a sheet; who sends more has sent something else. Cells without a text don't count. */
+export const MOST_ROWS = 20_000
+export const MOST_COLUMNS = 100
+/** Of a file when it is unpacked, and of all cells together, which may share a long text. */
+const MOST_CHARACTERS = 20_000_000
 
 /** The files of a zip archive by name, each unpacked when it is asked for. */
 function archive(bytes: Buffer) {
@@ -16,7 +20,7 @@ function archive(bytes: Buffer) {
     files.set(name, () => {
       const from = start + 30 + bytes.readUInt16LE(start + 26) + bytes.readUInt16LE(start + 28)
       const content = bytes.subarray(from, from + size)
-      return (isPacked ? inflateRawSync(content, { maxOutputLength: MOST_BYTES }) : content).toString('utf8')
+      return (isPacked ? inflateRawSync(content, { maxOutputLength: MOST_CHARACTERS }) : content).toString('utf8')
     })
     at += 46 + nameLength + short(30) + short(32)
   }
@@ -28,31 +32,51 @@ const plain = (xml: string) =>
   xml.replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (whole, decimal, hex, name) =>
     name ? (entities[name] ?? whole) : String.fromCodePoint(decimal ? Number(decimal) : parseInt(hex, 16)),
   )
-/** A text can stand in pieces, each with its own look. */
-const textIn = (xml: string) =>
-  [...xml.matchAll(/<t(?: [^>]*)?>([^<]*)<\/t>/g)].map(([, text]) => plain(text!)).join('')
+/** Each tag by its name, with what it says and the text after it. */
+const tagsOf = function* (xml: string) {
+  for (const [, tag = '', text = ''] of xml.matchAll(/<([^<>]*)>([^<]*)/g))
+    yield { name: /^\/?\w*/.exec(tag)![0], tag, text }
+}
+
+/** The texts that cells name by their place. One can stand in pieces, each with its own look. */
+function sharedTexts(xml: string) {
+  const texts: string[] = []
+  for (const { name, text } of tagsOf(xml)) {
+    if (name === 'si') texts.push('')
+    else if (name === 't') texts.push((texts.pop() ?? '') + plain(text))
+  }
+  return texts
+}
 
 const columnOf = (letters: string) => [...letters].reduce((sum, letter) => sum * 26 + letter.charCodeAt(0) - 64, 0) - 1
 
-/** The first sheet of a spreadsheet, row by row; throws on what is none. */
+/** The first sheet of a spreadsheet, row by row; throws on what is none, or too large. */
 export function readSpreadsheet(bytes: Buffer): string[][] {
   const files = archive(bytes)
   const sheet = files.get('xl/worksheets/sheet1.xml')
   if (!sheet) throw new Error('This is no spreadsheet')
-  const shared = [...(files.get('xl/sharedStrings.xml')?.() ?? '').matchAll(/<si>(.*?)<\/si>/gs)].map(([, xml]) =>
-    textIn(xml!),
-  )
-  return [...sheet().matchAll(/<row[^>]*>(.*?)<\/row>/gs)].map(([, row]) => {
-    const cells: string[] = []
-    const found = row!.matchAll(/<c r="([A-Z]{1,3})\d+"([^>]*?)(?:\/>|>(.*?)<\/c>)/gs)
-    for (const [, letters, kind = '', inner = ''] of found) {
-      const value = /<v>([^<]*)<\/v>/.exec(inner)?.[1]
-      const text = value === undefined ? textIn(inner) : kind.includes('t="s"') ? shared[Number(value)] : plain(value)
+  const shared = sharedTexts(files.get('xl/sharedStrings.xml')?.() ?? '')
+  const rows: string[][] = []
+  let cells: string[] = []
+  let column = 0
+  let isShared = false
+  let characters = 0
+  for (const { name, tag, text } of tagsOf(sheet())) {
+    if (name === 'row') cells = []
+    else if (name === '/row' && cells.length) rows.push(Array.from(cells, (cell) => cell ?? ''))
+    else if (name === 'c') {
+      column = columnOf(/ r="([A-Z]{1,3})\d/.exec(tag)?.[1] ?? '')
+      isShared = tag.includes('t="s"')
+    } else if (name === 'v' || name === 't') {
+      const value = isShared ? (shared[Number(text)] ?? '') : plain(text)
       // Long numbers are written as 8.6E+14.
-      cells[columnOf(letters!)] = /^[\d.]+E\+\d+$/.test(text ?? '') ? String(Number(text)) : (text ?? '')
+      cells[column] = (cells[column] ?? '') + (/^[\d.]+E\+\d+$/.test(value) ? String(Number(value)) : value)
+      characters += value.length
     }
-    return Array.from(cells, (cell) => cell ?? '')
-  })
+    if (rows.length > MOST_ROWS || cells.length > MOST_COLUMNS || characters > MOST_CHARACTERS)
+      throw new Error('This spreadsheet is too large')
+  }
+  return rows
 }
 
 const escaped = (text: string) =>
@@ -61,7 +85,7 @@ const letters = (column: number): string =>
   (column >= 26 ? letters(Math.floor(column / 26) - 1) : '') + String.fromCharCode(65 + (column % 26))
 
 /** Files one after the other, not packed, and their list at the end. */
-function zip(files: Record<string, string>) {
+export function zip(files: Record<string, string>) {
   const parts: Buffer[] = []
   const list: Buffer[] = []
   let at = 0

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { SharedRoom } from '../protocol/sharedRoom'
 import { sendBytes } from '../sendBytes'
 
 interface Kept {
@@ -8,8 +9,9 @@ interface Kept {
   bytes: Buffer
 }
 
-/** All stored files together; the oldest go first. */
+/** Bytes of all stored files together, each counted as some more than it has. */
 const ROOM = 512 * 1024 * 1024
+const EXTRA = 1000
 const PATH = /\/uploads\/([\w-]{22})(\.\w+)?$/
 
 /** What a browser may show in place; the rest it saves. */
@@ -28,24 +30,23 @@ const endings: Record<string, string> = {
   'audio/wav': '.wav',
 }
 
-const kept = new Map<string, Kept>()
+const stored = new SharedRoom<Kept>(ROOM)
 
 const baseType = (type: string) => type.replace(/;.*/, '').replace('image/jpg', 'image/jpeg')
 
-/** Stores a file and gives the path under which it is served back, with an ending that tells pictures from videos. */
-export function keep({ name, type, bytes }: Kept) {
-  const id = randomBytes(16).toString('base64url')
-  kept.set(id, { name, type: baseType(type), bytes })
-  let weight = [...kept.values()].reduce((sum, { bytes }) => sum + bytes.length, 0)
-  for (const [old, { bytes }] of kept) {
-    if (weight <= ROOM || old === id) break
-    kept.delete(old)
-    weight -= bytes.length
-  }
-  return `/uploads/${id}${endings[baseType(type)] ?? ''}`
+/** A path that nothing is stored at yet, with an ending that tells pictures from videos. */
+export const newPath = (type: string) =>
+  `/uploads/${randomBytes(16).toString('base64url')}${endings[baseType(type)] ?? ''}`
+
+const idIn = (address: string) => PATH.exec(address)?.[1] ?? ''
+
+/** Stores a file of a user, or of the demo itself, and gives the path under which it is served back. */
+export function keep({ name, type, bytes }: Kept, owner = '', path = newPath(type)) {
+  stored.set(idIn(path), owner, { name, type: baseType(type), bytes }, bytes.length + EXTRA)
+  return path
 }
 
-const fileAt = (address: string) => kept.get(PATH.exec(address)?.[1] ?? '')
+const fileAt = (address: string) => stored.get(idIn(address))
 
 /** The content of a stored file, by the address that the upload gave. */
 export const storedFile = (address: string): Buffer | undefined => fileAt(address)?.bytes
@@ -53,13 +54,7 @@ export const storedFile = (address: string): Buffer | undefined => fileAt(addres
 /** The path of a stored file, by whatever name of this server it is asked for: phones know others than browsers. */
 export function storedPath(address: unknown): string | undefined {
   const [path, id = ''] = PATH.exec(String(address)) ?? []
-  return kept.get(id)?.bytes.length ? path : undefined
-}
-
-/** Puts the content into a place that was kept free for it. */
-export function fill(address: string, bytes: Buffer) {
-  const file = fileAt(address)
-  if (file) file.bytes = bytes
+  return stored.get(id)?.bytes.length ? path : undefined
 }
 
 /** False when the address is none of a stored file. */

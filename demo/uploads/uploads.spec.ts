@@ -5,8 +5,9 @@ import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { createLogin } from '../protocol/logins'
 import { createDemoServer } from '../server'
-import { permit } from './permissions'
 import { world } from '../world'
+import { permit } from './permissions'
+import { keep } from './store'
 
 const server = createDemoServer((_, response) => response.writeHead(404).end())
 let origin: string
@@ -24,6 +25,9 @@ function post(path: string, token: string, ...files: File[]) {
   for (const file of files) body.append('files[]', file)
   return fetch(origin + path, { method: 'POST', body, headers: { authorization: `Bearer ${token}` } })
 }
+const put = (address: string, size: number) =>
+  fetch(origin + address, { method: 'PUT', body: new Uint8Array(size) }).then(({ status }) => status)
+const grower = { _id: 'grower', roles: [] }
 const file = (size: number, type = 'text/csv') => new File([new Uint8Array(size).fill(65)], 'list.csv', { type })
 
 test('a file that staff send is stored and served back as it was', async () => {
@@ -53,9 +57,7 @@ test.each([
 })
 
 test('a permission stores one file of the size it was given for', async () => {
-  const put = (address: string, size: number) =>
-    fetch(origin + address, { method: 'PUT', body: new Uint8Array(size) }).then(({ status }) => status)
-  const allowed = permit('feedImageUploadS3', [], 'image/png', 5)
+  const allowed = permit('feedImageUploadS3', grower, 'image/png', 5)
   const cut = request(origin + allowed.putTo, { method: 'PUT', headers: { 'content-length': 5 } })
   cut.on('error', () => {})
   await new Promise((sent) => cut.write('ab', sent))
@@ -68,7 +70,22 @@ test('a permission stores one file of the size it was given for', async () => {
   const part = await fetch(origin + allowed.address, { headers: { range: 'bytes=2-' } })
   expect([part.status, part.headers.get('content-range')]).toEqual([206, 'bytes 2-4/5'])
 
-  expect(await put(permit('feedImageUploadS3', [], 'image/png', 5).putTo, 6)).toBe(413)
-  expect(() => permit('feedImageUploadS3', [], 'text/html', 5)).toThrow('upload_wrong_type')
-  expect(() => permit('attachedIssuePicsUploadS3', [], 'image/png', 5)).toThrow('upload_not_allowed')
+  expect(await put(permit('feedImageUploadS3', grower, 'image/png', 5).putTo, 6)).toBe(413)
+  expect(() => permit('feedImageUploadS3', grower, 'text/html', 5)).toThrow('upload_wrong_type')
+  expect(() => permit('attachedIssuePicsUploadS3', grower, 'image/png', 5)).toThrow('upload_not_allowed')
+})
+
+test('who stores more than there is room for loses the oldest of their own, nobody else theirs', async () => {
+  const [mine, theirs] = [
+    permit('feedImageUploadS3', grower, 'image/png', 5),
+    permit('feedImageUploadS3', { _id: 'other' }, 'image/png', 5),
+  ]
+  await put(theirs.putTo, 5)
+  await put(mine.putTo, 5)
+  const bytes = Buffer.alloc(10_000_000)
+  const many = Array.from({ length: 56 }, () => keep({ name: '', type: 'image/png', bytes }, grower._id))
+  const found = [theirs.address, mine.address, many[0]!, many.at(-1)!].map(
+    async (path) => (await fetch(origin + path, { method: 'HEAD' })).ok,
+  )
+  expect(await Promise.all(found)).toEqual([true, false, false, true])
 })

@@ -1,16 +1,16 @@
-import Papa from 'papaparse'
 import type { StoredFile } from '../../../src/backend/uploads'
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
-import { storedFile } from '../../uploads/store'
+import { readCsv } from '../../uploads/csv'
 import { readSpreadsheet } from '../../uploads/spreadsheet'
+import { storedFile } from '../../uploads/store'
 import { sheets, startParse, type KnowledgeFile, type SheetRow } from '../../world'
 
 /** The first line of the sheet names the columns. */
 function rowsIn(bytes: Buffer, fileName: string): SheetRow[] {
   try {
     const isText = fileName.toLowerCase().endsWith('.csv')
-    const [names = [], ...lines] = isText ? Papa.parse<string[]>(String(bytes)).data : readSpreadsheet(bytes)
+    const [names = [], ...lines] = isText ? readCsv(bytes) : readSpreadsheet(bytes)
     return lines.map((cells) => Object.fromEntries(names.map((name, at) => [name.trim().toUpperCase(), cells[at]])))
   } catch {
     return []

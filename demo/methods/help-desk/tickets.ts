@@ -76,7 +76,7 @@ export const ticketHandlers: Handlers<TicketMethods> = {
     if (!Object.hasOwn(TYPES, type) || !TYPES[type].test(mime)) this.fail(415, 'upload_wrong_type')
     const bytes = Buffer.from(data, 'base64')
     if (!bytes.length || bytes.length > MOST_BYTES) this.fail(413, 'upload_too_large')
-    const path = keep({ name: String(name), type: mime, bytes })
+    const path = keep({ name: String(name), type: mime, bytes }, user._id)
     return { Location: this.line.origin + path, Key: path.slice(1) }
   },
 

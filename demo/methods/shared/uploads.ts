@@ -11,7 +11,7 @@ export const uploads: Handlers<UploadMethods & CustomerSearchMethods> = {
   permitUpload(directive, { type, size }) {
     const user = this.signedIn()
     limit(`uploads of ${user._id}`, 200, 10)
-    return permit(directive, user.roles, type, size)
+    return permit(directive, user, type, size)
   },
 
   getCustomerSearchList({ queryName }) {
