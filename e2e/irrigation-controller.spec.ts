@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, signIn, test } from './app'
+import { expect, readonlyTest, signIn, test } from './app'
 
 test('what a controller is, and what it waters', async ({ page }) => {
   await signIn(page, '9000000001')
@@ -57,4 +57,22 @@ test('two quick taps start the water once, and it can be stopped', async ({ page
   await expect(page.getByText('The stop has been sent to the controller.')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByText('The controller is stopping the irrigation.')).toBeVisible()
+})
+
+readonlyTest('what is typed into the start form replaces the number that stands there', async ({ page }) => {
+  await signIn(page, '9000000008', '/plot-dashboard/plot-chavan-valve/GSM_GATEWAY')
+  await page.getByRole('button', { name: 'Start irrigation' }).click()
+  const hours = page.locator('#mobitech-start-time-hours')
+  const minutes = page.locator('#mobitech-start-time-minutes')
+  const volume = page.locator('#mobitech-start-time-volume')
+  await hours.click()
+  await page.keyboard.type('2')
+  await minutes.tap()
+  await page.keyboard.type('30')
+  await expect(hours).toHaveValue('2')
+  await expect(minutes).toHaveValue('30')
+  await page.getByRole('radio', { name: 'Quantity of water' }).tap()
+  await volume.tap()
+  await page.keyboard.type('600')
+  await expect(volume).toHaveValue('600')
 })

@@ -15,7 +15,7 @@ connections.insert({
 // One controller for each way in which it can behave.
 valves.insert({ _id: 'plot-thompson', hasFlowMeter: true })
 valves.insert({ _id: 'plot-sonaka' })
-valves.insert({ _id: 'plot-chavan-valve', hasFlowMeter: true })
+valves.insert({ _id: 'plot-chavan-valve', hasFlowMeter: true, opensLate: true })
 valves.insert({ _id: 'plot-bhagwa', trouble: 'INTERRUPTED' })
 valves.insert({ _id: 'plot-river', trouble: 'NO_POWER' })
 valves.insert({ _id: 'plot-onion' })

@@ -22,3 +22,12 @@ it('opens a valve after a while, waters the ground until it is stopped, and reme
   expect(last()!.volume).toBeGreaterThan(50_000)
   expect(soilMoisture(plot).missing).toBeLessThan(dry)
 })
+
+it('opens a far valve late, and calls it stopped until then', () => {
+  const far = plots.get('plot-chavan-valve')!
+  startValve(far, { duration: HOUR })
+  vi.advanceTimersByTime(1.5 * MINUTE)
+  expect(valveStatus(far).status).toBe('STOPPED')
+  vi.advanceTimersByTime(MINUTE)
+  expect(valveStatus(far).status).toBe('IRRIGATING')
+})

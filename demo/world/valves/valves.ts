@@ -20,6 +20,8 @@ interface ValveRow {
   hasFlowMeter?: boolean
   /** No electricity at the pump, lost while water ran, or a switch that leaves the valve to the hand. */
   trouble?: 'NO_POWER' | 'INTERRUPTED' | 'MANUAL'
+  /** Far from the controller, which calls it stopped until it has opened. */
+  opensLate?: true
   run?: Run
 }
 
@@ -27,6 +29,7 @@ export const valves = new Table<ValveRow>('valves')
 
 /** How long a valve takes to open and to close. */
 const OPENING = 20_000
+const OPENING_LATE = 2 * MINUTE
 const CLOSING = 10_000
 /** Litres an hour where nobody has described the drip lines. */
 const UNKNOWN_FLOW = 20_000
@@ -58,7 +61,7 @@ export function runValve(plotId: string, run: Run) {
 }
 
 export function startValve(plot: PlotRow, { duration, volume }: { duration?: number; volume?: number }) {
-  const opens = Date.now() + OPENING
+  const opens = Date.now() + (valves.get(plot._id)?.opensLate ? OPENING_LATE : OPENING)
   runValve(plot._id, { opens, closes: opens + (duration ?? (volume! / flowOf(plot)) * HOUR), volume })
 }
 
@@ -85,9 +88,10 @@ export function finishedIrrigations(plot: PlotRow, from: Date, to?: Date) {
 }
 
 export function valveStatus(plot: PlotRow): IrrigationStatusRecord {
-  const { run, trouble } = valves.get(plot._id) ?? {}
+  const { run, trouble, opensLate } = valves.get(plot._id) ?? {}
   if (trouble === 'INTERRUPTED') return { status: 'INTERRUPTED' }
-  if (!run) {
+  const isOpening = !!run && Date.now() < run.opens
+  if (!run || (isOpening && opensLate && !run.stopOrdered)) {
     const last = finishedIrrigations(plot, ago(60 * DAY)).at(-1)
     return {
       status: 'STOPPED',
@@ -95,7 +99,7 @@ export function valveStatus(plot: PlotRow): IrrigationStatusRecord {
     }
   }
   if (run.stopOrdered) return { status: 'STOP_QUEUED' }
-  if (Date.now() < run.opens) return { status: 'START_QUEUED' }
+  if (isOpening) return { status: 'START_QUEUED' }
   const remainingTime = run.closes - Date.now()
   const setTime = run.closes - run.opens
   return {

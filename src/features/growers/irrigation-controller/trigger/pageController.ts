@@ -8,7 +8,8 @@ const KEY: InjectionKey<ShallowRef<Controller | undefined>> = Symbol('irrigation
 export function provideController(details: () => IrrigationSystemDetails | undefined) {
   const controller = shallowRef<Controller>()
   watch(
-    () => [details()?.plotId, details()?.system.identifier],
+    // A text stays the same while the records around it change.
+    () => [details()?.plotId, details()?.system.identifier].join(' '),
     (_, __, onCleanup) => {
       const given = details()
       const scope = effectScope()

@@ -4,8 +4,7 @@ import { defineComponent, h } from 'vue'
 import { connectionStatus } from '@/backend'
 import { notSent, unanswered } from '@/errors'
 import { openQuestion, toast } from '@/notices'
-import { answer, callsOf, settled, signedIn } from '@/testing'
-import { later } from '@/testing/backend'
+import { answer, callsOf, later, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import { IrrigationButton, IrrigationControl } from '..'
 import type { IrrigationStatusRecord } from '../backend'
@@ -15,11 +14,18 @@ const START = 'irrigationIntegration.startPlotIrrigation'
 const STOP = 'irrigationIntegration.stopPlotIrrigation'
 const reads = () => callsOf(STATUS).length
 
+const signIn = (credits = 8) =>
+  signedIn({
+    rights: ['MANAGE_FARM_IRRIGATION_TRIGGER'],
+    entitlements: ['FARM_IRRIGATION_AUTOMATION'],
+    customer: { credits },
+  })
+
 beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()
   connectionStatus.value = 'connected'
-  signedIn({ rights: ['MANAGE_FARM_IRRIGATION_TRIGGER'], entitlements: ['FARM_IRRIGATION_AUTOMATION'] })
+  signIn()
   answer({ 'irrigationIntegration.checkPlotElectricityAvailability': true, [START]: { status: 'success' } })
 })
 afterEach(() => void vi.useRealTimers())
@@ -100,44 +106,125 @@ test('two taps start once, and what was typed is what is sent', async () => {
   ])
 })
 
+const MINUTE = 60_000
+const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * MINUTE)
+const LOST = () => {
+  throw unanswered()
+}
+
 test.each([
-  ['lost on the way', unanswered(), 'Stop irrigation', /Nobody knows yet/, 'Stop irrigation'],
-  [
-    'refused',
-    { status: 'failure', reason: 'irrigation_runs_already_error' },
-    'Start irrigation',
-    /already/,
-    'Start irrigation',
-  ],
-])('a start that was %s is not shown as running', async (_, outcome, offered, said, then) => {
+  ['accepted', { status: 'success' }, 'The controller is starting'],
+  ['lost on the way', LOST, 'water may be running'],
+])('a start that was %s is open until the controller tells what came of it', async (_, outcome, shown) => {
+  const { press, irrigate, text } = await open({ status: 'STOPPED', pastIrrigationData: { startTime: minutesAgo(60) } })
+  const start = async () => {
+    await press('Start irrigation')
+    await irrigate()
+    await vi.advanceTimersByTimeAsync(20_000)
+    expect(text()).toContain(shown)
+  }
+  answer({ [START]: outcome })
+  await start()
+  // A valve takes its time.
+  await vi.advanceTimersByTimeAsync(MINUTE)
+  const before = reads()
+  await vi.advanceTimersByTimeAsync(100_000)
+  expect([reads() - before, text()]).toEqual([4, expect.stringContaining('Stop irrigation')])
+  answer({ [STATUS]: { status: 'IRRIGATING', currentSessionData: { type: 'TIME', setTime: MINUTE } } })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(text()).toContain('Set time:')
+  answer({ [STATUS]: { status: 'STOPPED' } })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(text()).toContain('Start irrigation')
+
+  // It ran and ended between two questions.
+  await start()
+  answer({ [STATUS]: { status: 'STOPPED', pastIrrigationData: { startTime: new Date(Date.now() - 1000) } } })
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(text()).toContain('Start irrigation')
+
+  // It never came. While the controller is silent, nobody knows that.
+  await start()
+  answer({ [STATUS]: unanswered() })
+  await vi.advanceTimersByTimeAsync(11 * MINUTE)
+  expect(text()).toContain('Stop irrigation')
+  answer({ [STATUS]: { status: 'STOPPED' } })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(text()).toContain('Start irrigation')
+  expect(callsOf(START)).toHaveLength(3)
+})
+
+test('a refused start may mean that water runs, or is about to', async () => {
   const { press, irrigate, text } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
   const silence = later<IrrigationStatusRecord>()
   answer({
     [START]: () => {
       answer({ [STATUS]: () => silence.promise })
-      if (outcome instanceof Error) throw outcome
-      return outcome
+      return { status: 'failure', reason: 'irrigation_runs_already_error' }
     },
   })
   await irrigate()
-  expect(toast.value?.message).toMatch(said)
-  expect(text()).toContain(offered)
+  expect(toast.value?.message).toMatch(/already/)
+  expect(text()).toContain('Stop irrigation')
   silence.give({ status: 'STOPPED' })
   await settled()
-  expect(text(), 'the status follows a start late').toContain(then)
-  await vi.advanceTimersByTimeAsync(61_000)
   expect(text()).toContain('Start irrigation')
+
+  answer({ [STATUS]: { status: 'IRRIGATING' } })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(text()).toContain('Stop irrigation')
 })
 
-test('who comes back while a start does not show in the status yet can not start once more', async () => {
+test('who comes back while a start is open can not start once more, and sees the water when it comes', async () => {
   const { press, irrigate } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
   await irrigate()
   const again = await open({ status: 'STOPPED' })
   expect(again.text()).toContain('water may be running')
-  await vi.advanceTimersByTimeAsync(61_000)
-  expect(again.text()).toContain('Start irrigation')
+
+  // A stop may reach the controller before the valve has opened.
+  answer({ [STOP]: { status: 'success' } })
+  await again.press('Stop irrigation')
+  openQuestion.value!.answer('yes')
+  await settled()
+  expect([callsOf(STOP).length, again.text()]).toEqual([1, expect.stringContaining('water may be running')])
+  await vi.advanceTimersByTimeAsync(2 * MINUTE)
+  answer({ [STATUS]: { status: 'IRRIGATING', currentSessionData: { type: 'TIME', remainingTime: MINUTE } } })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(again.text()).toContain('Remaining:')
+})
+
+test('a status that says nothing changes nothing that is known', async () => {
+  const { text } = await open({ status: 'IRRIGATING' })
+  answer({ [STATUS]: {} })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(text()).toMatch(/may be old.*Stop irrigation/)
+  const blank = await open({})
+  expect(blank.text()).toContain('nobody knows whether water runs')
+  answer({ [STATUS]: { status: 'IRRIGATING' } })
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(blank.text()).toContain('Stop irrigation')
+})
+
+test('the form stays open, and running water can be stopped, while credits are spent', async () => {
+  const spend = async () => {
+    signIn(7)
+    await settled()
+  }
+  const { press, text } = await open({ status: 'STOPPED' })
+  await press('Start irrigation')
+  await spend()
+  expect(document.querySelector('.start-form')?.closest<HTMLElement>('.bottom-sheet')?.style.display).toBe('')
+
+  answer({ [STATUS]: { status: 'IRRIGATING' } })
+  connectionStatus.value = 'offline'
+  await settled()
+  connectionStatus.value = 'connected'
+  await settled()
+  answer({ [STATUS]: () => new Promise(() => {}) })
+  await spend()
+  expect(text()).toContain('Stop irrigation')
 })
 
 test('nothing goes out over a dead line, and after the cut the controller tells how things stand', async () => {
@@ -180,23 +267,6 @@ test('water that runs already is not started once more', async () => {
   await irrigate()
   expect([callsOf(START), toast.value?.message]).toEqual([[], expect.stringContaining('already')])
   expect(text()).toContain('Stop irrigation')
-})
-
-test('an accepted start is starting until the status follows, or a minute has passed', async () => {
-  const { press, irrigate, text } = await open({ status: 'STOPPED' })
-  const start = async () => {
-    await press('Start irrigation')
-    await irrigate()
-    expect(text()).toContain('is starting')
-  }
-  await start()
-  await vi.advanceTimersByTimeAsync(61_000)
-  expect(text()).toContain('Start irrigation')
-
-  await start()
-  answer({ [STATUS]: { status: 'IRRIGATING' } })
-  await vi.advanceTimersByTimeAsync(6_000)
-  expect([callsOf(START).length, text()]).toEqual([2, expect.stringContaining('Stop irrigation')])
 })
 
 test('a controller that does not answer can still be told to start, while the line lives', async () => {

@@ -1,5 +1,5 @@
 import { computed, nextTick, onScopeDispose, ref, shallowRef, watch } from 'vue'
-import { callNow, connectionStatus, LineError, NO_ANSWER } from '@/backend'
+import { callNow, connectionStatus, LineError, NO_ANSWER, type RemoteError } from '@/backend'
 import { now } from '@/format'
 import { patiently } from '@/notices'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
@@ -11,15 +11,17 @@ import type {
   Outcome,
 } from '../backend'
 import { sayFailed, sayRefused } from '../says'
-import { openStart, STARTS_WITHIN } from './openStart'
+import { openStart, settles, STARTS_WITHIN } from './openStart'
 
 const EVERY = 25_000
-const EVERY_WHILE_STARTING = 5_000
+/** Most valves open within a minute. */
+const OPENS_SOON = 60_000
+const EVERY_WHILE_OPENING = 5_000
 /** Then a controller is silent, whatever the line does. */
 const ANSWERS_WITHIN = 8_000
 
-/** What came of an order. */
-type Fate = 'accepted' | 'refused' | 'unknown'
+/** What came of an order; one that was never sent has changed nothing. */
+type Fate = 'accepted' | 'refused' | 'unknown' | 'unsent'
 
 /** What speaks against one more start. */
 const OBSTACLES: Partial<Record<IrrigationStatus, string>> = {
@@ -39,10 +41,16 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   const silent = ref(false)
   /** An order has gone out, and the controller has not said since what became of it. */
   const isOrderOpen = ref(false)
-  /** What is known of a start that the status doesn't show yet. */
-  const start = ref<Exclude<Fate, 'refused'> | undefined>(openStart.isThere(plotId) ? 'unknown' : undefined)
-  const isStarting = computed(() => start.value === 'accepted')
-  const unsure = computed(() => isOrderOpen.value || start.value === 'unknown')
+  /** When water was ordered that the controller hasn't told of yet. */
+  const orderedAt = ref(openStart.orderedAt(plotId))
+  const opensSoon = ref(false)
+  const wasAccepted = ref(false)
+  const isStarting = computed(() => !!orderedAt.value && wasAccepted.value && opensSoon.value)
+  const unsure = computed(() => isOrderOpen.value || (!!orderedAt.value && !isStarting.value))
+  /** The water stands, and nothing speaks for a change. */
+  const isOver = ref<boolean>()
+  /** Whatever refuses a start may be water that another phone has ordered. */
+  let refusedAt = -Infinity
   const busy = ref(false)
   const isSheetOpen = ref(false)
   const success = ref<string>()
@@ -57,9 +65,18 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     reading = false
   }
 
-  function endStart() {
-    start.value = undefined
-    openStart.forget(plotId)
+  /** Another page or window may have ordered or settled it. */
+  const followStart = () => void (orderedAt.value = openStart.orderedAt(plotId))
+
+  /** Only what says something changes what is known. */
+  function take(answer: IrrigationStatusRecord) {
+    isOver.value = answer.status === 'STOPPED' && Date.now() - refusedAt >= STARTS_WITHIN
+    if (!answer.status) return
+    status.value = answer
+    isOrderOpen.value = false
+    const ordered = openStart.orderedAt(plotId)
+    if (ordered && settles(answer, ordered)) openStart.forget(plotId)
+    followStart()
   }
 
   /** Tells whether anything came back. */
@@ -76,29 +93,30 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     }
     if (question !== newest) return heard
     reading = false
-    silent.value = !answer
-    if (answer) {
-      status.value = answer
-      isOrderOpen.value = false
-      if (answer.status !== 'STOPPED') endStart()
-    }
+    silent.value = !answer?.status
+    if (answer) take(answer)
     return heard
   }
 
   const asksEvery = computed(() => {
-    if (isStarting.value) return EVERY_WHILE_STARTING
-    return unsure.value || (status.value && status.value.status !== 'STOPPED') ? EVERY : undefined
-  })
-  watch(asksEvery, (pause, _, onCleanup) => {
-    if (!pause) return
-    const timer = setInterval(() => void (reading || read()), pause)
-    onCleanup(() => clearInterval(timer))
+    if (orderedAt.value && opensSoon.value) return EVERY_WHILE_OPENING
+    return unsure.value || isOver.value === false ? EVERY : undefined
   })
   watch(
-    start,
-    (waits, _, onCleanup) => {
-      if (!waits) return
-      const timer = setTimeout(() => (start.value = undefined), STARTS_WITHIN)
+    asksEvery,
+    (pause, _, onCleanup) => {
+      if (!pause) return
+      const timer = setInterval(() => void (reading || read()), pause)
+      onCleanup(() => clearInterval(timer))
+    },
+    { immediate: true },
+  )
+  watch(
+    orderedAt,
+    (ordered = 0, _, onCleanup) => {
+      const left = ordered + OPENS_SOON - Date.now()
+      opensSoon.value = left > 0
+      const timer = setTimeout(() => (opensSoon.value = false), left)
       onCleanup(() => clearTimeout(timer))
     },
     { immediate: true },
@@ -129,10 +147,11 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       if (isOpen()) success.value = done
       return 'accepted'
     } catch (error) {
-      const isUnknown = error instanceof LineError && error.error === NO_ANSWER
-      if (isUnknown) sayRefused('irrigation_order_without_answer')
+      const { error: code, silent: isSignedOut } = error as RemoteError
+      if (code === NO_ANSWER) sayRefused('irrigation_order_without_answer')
       else sayFailed(error)
-      return isUnknown ? 'unknown' : 'refused'
+      if (code === NO_ANSWER || isSignedOut) return 'unknown'
+      return error instanceof LineError ? 'unsent' : 'refused'
     }
   }
 
@@ -190,22 +209,25 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       const isAlive = await lineLives()
       if (!isOpen() || !isSheetOpen.value) return
       if (!isAlive) return sayRefused('not_sent_error')
-      const obstacle = OBSTACLES[openStart.isThere(plotId) ? 'START_QUEUED' : (status.value?.status ?? 'STOPPED')]
+      followStart()
+      const obstacle = orderedAt.value ? 'irrigation_order_open' : OBSTACLES[status.value?.status ?? 'STOPPED']
       if (obstacle) {
         isSheetOpen.value = false
         return sayRefused(obstacle)
       }
       openStart.note(plotId)
+      followStart()
       const fate = await order(
         () =>
           callNow('irrigationIntegration.startPlotIrrigation', plotId, identifier, { ...wanted, triggeredOn: now() }),
         'irrigation_integration_modal_start_success_label',
       )
-      if (fate === 'refused') return openStart.forget(plotId)
-      openStart.note(plotId)
-      if (!isOpen()) return
-      start.value = fate
-      void read()
+      wasAccepted.value = fate === 'accepted'
+      if (fate === 'refused') refusedAt = Date.now()
+      if (fate === 'refused' || fate === 'unsent') openStart.forget(plotId)
+      followStart()
+      if (fate === 'refused') askWhatHappened()
+      else if (isOpen()) void read()
     },
 
     stop: () =>
@@ -214,8 +236,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
           () => callNow('irrigationIntegration.stopPlotIrrigation', plotId, identifier, now()),
           'irrigation_integration_modal_stop_success_label',
         )
-        if (fate === 'accepted') endStart()
-        if (fate !== 'refused') askWhatHappened()
+        if (fate !== 'unsent') askWhatHappened()
       }),
   }
 }
