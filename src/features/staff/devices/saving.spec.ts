@@ -1,11 +1,12 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest'
-import { answer, callsOf, later, settled, signedIn } from '@/testing'
+import { answer, callsOf, later, publish, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import { takeBack } from '@/ui/overlays/backStack'
 import BulkEdit from './bulk/BulkEdit.vue'
 import DetachDialog from './detach/DetachDialog.vue'
 import DeviceFormPage from './form/DeviceFormPage.vue'
+import OlderEditDialog from './older/EditDialog.vue'
 
 const button = (words: string) =>
   [...document.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === words)!
@@ -52,6 +53,31 @@ test.each([
   await page.get('form').trigger('submit')
   await settled()
   expect(callsOf('updateConfigOfDevice')).toMatchObject([[{ initialCreditsAttached: saved }]])
+})
+
+const device = { deviceSerialNo: '1', IMEI: '1', deviceType: 'GSM_GATEWAY', broker: 'a', simNumber: '11' } as const
+const changed = { ...device, broker: 'b', simNumber: '22' }
+
+test.each([
+  ['the form', DeviceFormPage, { deviceId: '1' }, { broker: 'b', isBrokerChanged: false, simNumber: '22' }],
+  ['its first version', OlderEditDialog, { device }, { broker: 'b', isBrokerChanged: false }],
+])('what a colleague has changed of a device meanwhile stays: %s', async (_, form, props, kept) => {
+  answer({
+    getDeviceDetails: device,
+    getDeviceType: [{ version: 3, identifier: 'GSM_GATEWAY', sensors: [] }],
+    getBrokerList: [{ broker: 'a' }],
+    updateConfigOfDevice: null,
+  })
+  await show(form, props)
+  const credits = document.querySelector<HTMLInputElement>('#credits')!
+  credits.value = '5'
+  credits.dispatchEvent(new Event('input', { bubbles: true }))
+  await settled()
+  answer({ getDeviceDetails: changed })
+  publish('DeviceRegistry', { _id: 'd', ...changed } as { _id: string })
+  document.querySelector('form')!.dispatchEvent(new Event('submit', { cancelable: true }))
+  await settled()
+  expect(callsOf('updateConfigOfDevice')).toMatchObject([[{ initialCreditsAttached: 5, ...kept }]])
 })
 
 test('a device is added only with a type', async () => {

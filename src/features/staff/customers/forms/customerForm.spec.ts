@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest'
 import { RemoteError, type Customer } from '@/backend'
-import { openQuestion } from '@/notices'
-import { answer, callsOf, settled, signedIn } from '@/testing'
+import { openQuestion, toast } from '@/notices'
+import { answer, callsOf, publish, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import CustomerForm from './CustomerForm.vue'
 
@@ -22,6 +22,7 @@ const customer: Customer = {
 
 beforeEach(() => {
   signedIn({ rights: ['MANAGE_CUSTOMER', 'SUPER_ADMIN'] })
+  publish('customer', customer)
   answer({
     allEntitlement: [{ entitlement: 'ENABLE_BILLING', name: 'Billing' }],
     getTimezones: ['Asia/Kolkata'],
@@ -53,4 +54,32 @@ test('a town that is not on record stays a town, and who pays is billed', async 
 test('nobody is changed while it is unknown what they may get', async () => {
   answer({ allEntitlement: new RemoteError(503, 'Busy') })
   expect(await submit()).toEqual([])
+})
+
+test('what a colleague has changed meanwhile stays, and the question tells what will change of it', async () => {
+  const opened = { ...customer, type: 'TRIAL' as const, entitlements: ['ENABLE_SMS'] }
+  publish('customer', opened)
+  answer({
+    allEntitlement: ['ENABLE_SMS', 'ENABLE_BILLING'].map((entitlement) => ({ entitlement, name: entitlement })),
+  })
+  const form = await show(CustomerForm, { customer: opened })
+  await form.get('#edit-customer-name').setValue('Patil Estate')
+  const paid = { type: 'PAID', billingPlan: 'p1', credits: 500, timezone: 'Asia/Dubai' }
+  publish('customer', { ...opened, ...paid, entitlements: ['ENABLE_SMS', 'ENABLE_BILLING'] } as Customer)
+  await form.get('form').trigger('submit')
+  await settled()
+  const asked = openQuestion.value?.changes?.filter(({ from, to }) => from !== to)
+  expect(asked).toEqual([{ label: 'Name', from: 'Patil', to: 'Patil Estate' }])
+  openQuestion.value?.answer('yes')
+  await settled()
+  const [[sent] = []] = callsOf('updateCustomer')
+  expect(sent).toMatchObject({ name: 'Patil Estate', type: 'PAID', billingPlan: 'p1', timezone: 'Asia/Dubai' })
+  expect(sent).not.toHaveProperty('entitlements')
+})
+
+test('a customer whom the list has let go of is not saved', async () => {
+  const form = await show(CustomerForm, { customer: { ...customer, _id: 'c2' } })
+  await form.get('form').trigger('submit')
+  await settled()
+  expect([openQuestion.value, toast.value?.message]).toEqual([undefined, 'This has been changed meanwhile'])
 })

@@ -1,4 +1,5 @@
 import type { Customer, CustomerType } from '@/backend'
+import { rebased } from '@/features/staff/rebased'
 
 /** What the forms hold while somebody types: text, as fields have it. */
 export interface BillingDraft {
@@ -91,6 +92,16 @@ export const storedDraft = (customer: Customer): CustomerDraft => ({
   distributor: customer.distributor ?? '',
   billing: storedBilling(customer),
 })
+
+/** What was typed over the customer as it was when the form opened, over the customer as it is now. */
+export function rebasedDraft(draft: CustomerDraft, opened: Customer, now: Customer): CustomerDraft {
+  const [before, after] = [storedDraft(opened), storedDraft(now)]
+  const place = [['country', 'state', 'district', 'town']] satisfies (keyof BillingDraft)[][]
+  return {
+    ...rebased(draft, before, after),
+    billing: rebased(draft.billing, before.billing, after.billing, place),
+  }
+}
 
 /** Organisations of our own: no billing, no crop. */
 export const isOrganisation = (type: string | undefined) => type === 'DISTRIBUTOR' || type === 'SUPPORT'

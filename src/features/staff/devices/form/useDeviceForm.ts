@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { call, needed, type DeviceTypeCode, type SensorCode } from '@/backend'
+import { rebased } from '@/features/staff/rebased'
 import { createToast } from '@/notices'
 import { t } from '@/texts'
 import { useLoad } from '@/ui/useLoad'
@@ -9,25 +10,44 @@ import { updateDevice } from '../updateDevice'
 import { sensorsOfType, typesOfVersion, usualSensors } from '../choices'
 import { loadDeviceLists } from './deviceLists'
 
+const newDevice = () => ({
+  IMEI: '',
+  version: 2,
+  hardwareVersion: 4,
+  forceToken: false,
+  ssl: 0 as DetailedDevice['ssl'],
+  isBillable: undefined as boolean | undefined,
+  deviceType: undefined as DeviceTypeCode | undefined,
+  broker: undefined as string | undefined,
+  status: 'CLAIMABLE' as DetailedDevice['status'],
+  credits: '0',
+  /** Seconds. */
+  interval: 3600 as number | undefined,
+  sensors: [] as SensorCode[],
+  networkProvider: 'HOLOGRAM' as string | undefined,
+  simNumber: '',
+})
+
+const entriesOf = (device: DetailedDevice): ReturnType<typeof newDevice> => ({
+  IMEI: device.IMEI,
+  version: device.version,
+  hardwareVersion: device.hardwareVersion,
+  forceToken: false,
+  ssl: device.ssl,
+  isBillable: device.isBillable,
+  deviceType: device.deviceType,
+  broker: device.broker,
+  status: device.status,
+  credits: String(device.initialCreditsAttached ?? 0),
+  interval: device.dataFrequency,
+  sensors: [...(device.sensors ?? [])],
+  networkProvider: device.networkProvider,
+  simNumber: device.simNumber ?? '',
+})
+
 /** A device as one enters it, a new one or the one with this serial number. */
 export function useDeviceForm(serial: string | undefined, saved: (message: string) => void) {
-  const form = reactive({
-    IMEI: '',
-    version: 2,
-    hardwareVersion: 4,
-    forceToken: false,
-    ssl: 0 as DetailedDevice['ssl'],
-    isBillable: undefined as boolean | undefined,
-    deviceType: undefined as DeviceTypeCode | undefined,
-    broker: undefined as string | undefined,
-    status: 'CLAIMABLE' as DetailedDevice['status'],
-    credits: '0',
-    /** Seconds. */
-    interval: 3600 as number | undefined,
-    sensors: [] as SensorCode[],
-    networkProvider: 'HOLOGRAM' as string | undefined,
-    simNumber: '',
-  })
+  const form = reactive(newDevice())
   const intervalWasPicked = ref(false)
 
   const known = () => lists.data.value?.catalogue ?? []
@@ -43,25 +63,11 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
     takeType(types.includes('GSM_GATEWAY') ? 'GSM_GATEWAY' : types[0], catalogue)
   }
 
+  let filled = newDevice()
   function fill(found: DetailedDevice | undefined) {
     if (!found) return
-    const { IMEI, deviceType, version, isBillable, sensors, hardwareVersion, status, broker, ssl, networkProvider } =
-      found
-    Object.assign(form, {
-      IMEI,
-      deviceType,
-      version,
-      isBillable,
-      hardwareVersion,
-      status,
-      broker,
-      ssl,
-      networkProvider,
-      sensors: [...(sensors ?? [])],
-      credits: String(found.initialCreditsAttached ?? 0),
-      simNumber: found.simNumber ?? '',
-      interval: found.dataFrequency,
-    })
+    filled = entriesOf(found)
+    Object.assign(form, entriesOf(found))
   }
   const device = useLoad(
     async () => (serial === undefined ? undefined : needed(call('getDeviceDetails', serial))),
@@ -109,29 +115,33 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
       )
   }
 
-  function update({ deviceSerialNo, broker, hardwareVersion, isBillable, initialCreditsAttached }: DetailedDevice) {
-    return updateDevice({
-      broker: form.broker,
+  async function update(deviceSerialNo: string) {
+    const now = await needed(call('getDeviceDetails', deviceSerialNo))
+    const entries = rebased({ ...form }, filled, entriesOf(now), [['deviceType', 'sensors']])
+    const { broker, sensors, interval, deviceType, status, credits, networkProvider, simNumber, ssl, isBillable } =
+      entries
+    await updateDevice({
+      broker,
       forceDataAuthTokenChange: form.forceToken,
-      sensors: [...form.sensors],
-      ...(form.interval && { dataFrequency: form.interval }),
-      deviceType: form.deviceType!,
+      sensors: [...sensors],
+      ...(interval && { dataFrequency: interval }),
+      deviceType: deviceType!,
       deviceSerialNo,
-      hardwareVersion,
-      isBrokerChanged: form.broker !== broker,
-      status: form.status,
+      hardwareVersion: now.hardwareVersion,
+      isBrokerChanged: broker !== now.broker,
+      status,
       // An emptied field changes nothing.
-      initialCreditsAttached: Number(form.credits.trim() || initialCreditsAttached || 0),
-      networkProvider: form.networkProvider,
-      simNumber: form.simNumber,
-      ssl: form.ssl,
-      isBillableToggled: !!form.isBillable !== !!isBillable,
-      isBillable: form.isBillable,
+      initialCreditsAttached: Number(credits.trim() || now.initialCreditsAttached || 0),
+      networkProvider,
+      simNumber,
+      ssl,
+      isBillableToggled: !!isBillable !== !!now.isBillable,
+      isBillable,
     })
   }
 
   const { busy, save } = useSaving({
-    send: async () => (stored.value ? update(stored.value) : create()),
+    send: async () => (serial === undefined ? create() : update(serial)),
     done: () => saved(stored.value ? 'edit_device_success' : 'Successfully added a new device'),
   })
 

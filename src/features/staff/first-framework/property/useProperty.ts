@@ -7,7 +7,8 @@ import { ageOf, setHeading, setName } from './setName'
 
 /** The set that an address names, the names of what it belongs to, and where it was copied from. */
 export function useProperty(params: PropertyParams) {
-  const record = useLoad(async () => (await call('getCropPropertyBySeasonAgeZoneId', selectorOf(params))) ?? null)
+  const ask = async () => (await call('getCropPropertyBySeasonAgeZoneId', selectorOf(params))) ?? null
+  const record = useLoad(ask)
   /** The short address names the variety alone: which of its sets it is, the record tells. */
   const id = computed(() => params.propertyId ?? record.data.value?._id)
   const names = useLoad(async () => id.value && ((await call('getDetailsForCropPropertiesPage', id.value)) ?? {}), [id])
@@ -48,6 +49,7 @@ export function useProperty(params: PropertyParams) {
     record: record.data,
     state: record.state,
     renew: record.renew,
+    refresh: async () => (record.data.value = await ask()),
     place: place.state,
     pageInfo,
     heading,

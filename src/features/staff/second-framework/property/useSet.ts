@@ -28,5 +28,6 @@ export function useSet(propertyId: string) {
     [isFree, () => set.value?.copyDetails?.copiedOn],
     { quiet: true },
   )
-  return { set, state, renew, copying, isFree, origin }
+  const refresh = async () => (set.value = await ask(propertyId))
+  return { set, state, renew, refresh, copying, isFree, origin }
 }

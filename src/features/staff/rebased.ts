@@ -1,0 +1,17 @@
+import { sameValue } from '@/backend'
+
+/**
+ * What somebody has typed since the form was filled, over the record as it is now: a colleague may have changed the rest.
+ * Fields of a group go together, for one of them means nothing beside the others of another record.
+ */
+export function rebased<Entries extends object>(
+  typed: Entries,
+  filled: Entries,
+  now: Entries,
+  groups: (keyof Entries)[][] = [],
+): Entries {
+  const isTouched = (field: keyof Entries) => !sameValue(typed[field], filled[field])
+  const fields = Object.keys(typed) as (keyof Entries)[]
+  const left = fields.filter((field) => !(groups.find((group) => group.includes(field)) ?? [field]).some(isTouched))
+  return { ...typed, ...Object.fromEntries(left.map((field) => [field, now[field]])) }
+}

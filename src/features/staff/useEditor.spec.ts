@@ -1,0 +1,139 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test } from 'vitest'
+import type { Component } from 'vue'
+import { answer, callsOf, settled, signedIn, type Answers } from '@/testing'
+import { show } from '@/testing/page'
+import SetPage from './first-framework/property/PropertyPage.vue'
+import RiskCategoriesPage from './model-administration/risk-categories/RiskCategoriesPage.vue'
+import ColoursPage from './optimum-ranges/colours/ColoursPage.vue'
+import SetV2Page from './second-framework/property/PropertyPage.vue'
+
+const params = { crop: 'GRAPE', variety: 'SONAKA', season: 's', ageId: 'a', zoneId: 'z', propertyId: 'p' }
+const stage = (stageName: string, start: number) => ({
+  stageName,
+  stageStartGDD: String(start),
+  stageEndGDD: String(start + 9),
+})
+const risk = (_id: string, thresholdMin: number, thresholdMax: number) => ({
+  _id,
+  riskLevel: _id,
+  thresholdMin,
+  thresholdMax,
+})
+const set = (block: object) => ({ getCropPropertyBySeasonAgeZoneId: { _id: 'p', ...block } }) as Answers
+const setV2 = (block: object) =>
+  ({ getCropV2Variety: { configData: { cropIdentifier: 'GUAVA', ...block } } }) as Answers
+
+interface Case {
+  page: Component
+  props?: object
+  /** What the page reads, and what is there once a colleague has changed it. */
+  read: Answers
+  now: Answers
+  button: string
+  saves: keyof Answers
+  /** Of the colleague's change. */
+  kept: string
+}
+const ofSet = { page: SetPage, props: params, saves: 'updateCropVarietyProprtiesBySeasonAgeZone' } as const
+const ofSetV2 = { page: SetV2Page, props: { propertyId: 'p' } }
+const amounts = { harvestType: 'single', baseTemperature: 8, enableChillingHours: false } as const
+
+const cases: Record<string, Case> = {
+  'growth stages': {
+    ...ofSet,
+    read: set({ stages: [stage('Bud', 0)] }),
+    now: set({ stages: [stage('Bud', 0), stage('Flower', 10)] }),
+    button: 'Manage stages',
+    kept: 'Flower',
+  },
+  'main properties': {
+    ...ofSet,
+    read: set({ mainProperties: { totalYield: '8' } }),
+    now: set({ mainProperties: { totalYield: '12.5' } }),
+    button: 'Manage properties',
+    kept: '12.5',
+  },
+  'the climate': {
+    ...ofSet,
+    read: set({}),
+    now: set({ climateProperties: { phMax: '7.25' } }),
+    button: 'Manage conditions',
+    kept: '7.25',
+  },
+  'the need for water': {
+    ...ofSet,
+    read: set({}),
+    now: set({ waterRequirement: { CLAY: { waterRatio: 0.75, waterThreshold: 3 } } }),
+    button: 'Manage water requirement',
+    kept: '0.75',
+  },
+  'status colours': {
+    page: ColoursPage,
+    read: { getColourCodeList: [{ key: 'LOW', colour: '#f00' }] },
+    now: {
+      getColourCodeList: [
+        { key: 'LOW', colour: '#f00' },
+        { key: 'HIGH', colour: '#00f' },
+      ],
+    },
+    button: 'Manage status and colour codes',
+    saves: 'storeStatusColorCodes',
+    kept: 'HIGH',
+  },
+  'main properties of the second framework': {
+    ...ofSetV2,
+    read: setV2({ mainProperties: { ...amounts, totalGDD: 900 } }),
+    now: setV2({ mainProperties: { ...amounts, totalGDD: 1234 } }),
+    button: 'Add/Manage Properties',
+    saves: 'updateMainPropertiesForVariety',
+    kept: '1234',
+  },
+  'the pests of a stage': {
+    ...ofSetV2,
+    read: setV2({ pestConfiguration: { BUD: { pestList: ['THRIPS'] } } }),
+    now: setV2({ pestConfiguration: { BUD: { pestList: ['THRIPS', 'MITES'] } } }),
+    button: 'Edit BUD',
+    saves: 'setPestToStage',
+    kept: 'MITES',
+  },
+  'risk categories': {
+    page: RiskCategoriesPage,
+    read: { getRiskCategory: [risk('LOW', 0, 50), risk('HIGH', 50.1, 100)] },
+    now: { getRiskCategory: [risk('LOW', 0, 33.3), risk('HIGH', 33.4, 100)] },
+    button: 'Edit',
+    saves: 'updateRiskCategory',
+    kept: '33.4',
+  },
+}
+
+const button = (name: string) =>
+  [...document.querySelectorAll('button')].find(
+    (one) => (one.getAttribute('aria-label') ?? one.textContent).trim() === name,
+  )!
+
+beforeEach(() => {
+  signedIn({ rights: ['ADD_INFORMATION_MANAGEMENT', 'ADD_CROP_V2_INFO_MGMT', 'VIEW_CROP_V2_INFO_MGMT'] })
+  answer({
+    isCopyInProgress: false,
+    getSeasonAgeClimaticZoneName: { age: { isForAgeDisabledSeason: true } },
+    getAllSoilTypes: [{ identifier: 'CLAY', soil: 'Clay' }],
+  })
+})
+
+test.each(Object.entries(cases))(
+  '%s: what a colleague has changed since the page was read is saved along',
+  async (_, at) => {
+    answer(at.read)
+    await show(at.page, { ...at.props })
+    answer(at.now)
+    button(at.button).click()
+    await settled()
+    // Some are saved only once something was typed.
+    document.querySelector('[role=dialog] input')?.dispatchEvent(new Event('input', { bubbles: true }))
+    await settled()
+    document.querySelector('[role=dialog] form')!.dispatchEvent(new Event('submit', { cancelable: true }))
+    await settled()
+    expect(JSON.stringify(callsOf(at.saves))).toContain(at.kept)
+  },
+)
