@@ -2,24 +2,18 @@ import { watch } from 'vue'
 import { connectionStatus } from '@/backend'
 import { today } from '@/format/now'
 import { mayInterrupt } from '@/notices'
-import { hostTime } from '@/phone/trueTime'
+import { hostAnswers } from '@/phone/trueTime'
 import { currentRoute, reloadPage } from '@/session'
 
-const ASKS_EVERY = 20_000
-
-/** A line that has slept may only look alive: a host has to answer, however often it is asked, or a new line to come. */
+/** Comes with a new line, or once a host has answered over the one that there is: `followTrueTime` asks for that. */
 const backendIsThere = () =>
   new Promise<void>((resolve) => {
-    let timer: ReturnType<typeof setTimeout>
-    const stop = watch(connectionStatus, (status) => status === 'connected' && found())
-    function found() {
-      clearTimeout(timer)
+    const isConnected = () => connectionStatus.value === 'connected'
+    const stop = watch([isConnected, hostAnswers], ([connected]) => {
+      if (!connected) return
       stop()
       resolve()
-    }
-    const look = () => (connectionStatus.value === 'connected' ? hostTime().then(found, lookAgain) : void lookAgain())
-    const lookAgain = () => (timer = setTimeout(look, ASKS_EVERY))
-    void look()
+    })
   })
 
 /**
@@ -27,11 +21,13 @@ const backendIsThere = () =>
  * asked for, and while somebody writes, what is there stays.
  */
 export function renewWithTheDay() {
-  watch(today, async () => {
+  watch(today, async (_day, _before, onCleanup) => {
     const page = currentRoute()?.meta.area
     if (!page?.ofToday) return
+    let isOvertaken = false
+    onCleanup(() => (isOvertaken = true))
     await backendIsThere()
     await mayInterrupt()
-    if (currentRoute()?.meta.area === page) reloadPage()
+    if (!isOvertaken && currentRoute()?.meta.area === page) reloadPage()
   })
 }

@@ -1,8 +1,10 @@
 import { shallowRef } from 'vue'
 import { call, type CropStageSpan, type PlotRecord } from '@/backend'
+import { today } from '@/format'
 import { LIMITS } from '@/limits'
 import { showError } from '@/notices'
 import { mergeIrrigationTexts, replacePlannerTexts } from '@/texts'
+import { sameDay } from '@/ui/dates'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { ActionableItem, Finances, ServerTexts } from './backend'
 import { advisesByV2 } from './generation'
@@ -20,8 +22,9 @@ export interface PlotExtras {
   needsDripDetails?: boolean
   /** The crop planner has something for who only tries the service. */
   isPlanned?: boolean
-  /** What to do or to know on the plot today. */
+  /** What to do or to know on the plot on the day on which it came, also where there was nothing. */
   advice?: readonly ActionableItem[]
+  advisedOn?: Date
   adviceState?: 'loading' | 'failed'
   /** Activities that are new in the crop planner since the user's last visit. */
   newActivities?: number
@@ -65,11 +68,12 @@ export function useExtras({ namesVariety = false } = {}) {
     }
   }
 
-  /** Advice that is shown stays. */
+  /** Advice that is shown stays for its day. */
   const addAdvice = (plots: readonly PlotRecord[], itemsOf: (plotId: string) => unknown) =>
-    add(plots, ({ _id }, { advice }) => {
+    add(plots, ({ _id }, { advice, advisedOn }) => {
       const items = itemsOf(_id)
-      return { advice: advice ?? (Array.isArray(items) && items.length ? items : undefined) }
+      const known = sameDay(advisedOn, today.value) ? advice : undefined
+      return { advice: known ?? (Array.isArray(items) && items.length ? items : undefined), advisedOn: today.value }
     })
 
   const setAdviceState = (plots: readonly PlotRecord[], adviceState?: PlotExtras['adviceState']) =>

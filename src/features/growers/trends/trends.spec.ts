@@ -1,20 +1,44 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Reading } from '@/backend'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { later } from '@/testing/backend'
-import { openPage } from '@/testing/page'
+import { openPage, show } from '@/testing/page'
+import { lateSaves } from '@/ui/useSaving'
 import type { TrendsRecord } from './backend'
+import { kinds } from './cards/kinds'
 import { dayByDay, inOrder, rainByDay, withGaps } from './cards/series'
-import { lastEnd, seasonRange } from './page/useTrends'
+import { lastEnd, provideTrends, seasonRange } from './page/useTrends'
 
 const HOUR = 3_600_000
 const at = (day: number, hour = 0) => new Date(2024, 2, day, hour)
 const reading = (day: number, hour: number, value: number): Reading => ({ value, datetime: at(day, hour) })
 
-test('rain adds up by day, without today', () => {
-  const readings = [reading(4, 1, 2), reading(4, 13, 3), reading(5, 2, 0), reading(6, 1, 9)]
-  expect(rainByDay(readings, at(6, 12))).toEqual([reading(4, 13, 5), reading(5, 2, 0)])
+test.each([
+  ['from a midnight on', at(4), at(6, 12), [reading(4, 13, 5), reading(5, 9, 1)]],
+  ['without a day that began before', at(4, 1), at(6, 12), [reading(5, 9, 1)]],
+  ['without a day that went on', at(4), at(5, 12), [reading(4, 13, 5)]],
+  ['of part of a day where there is no other', at(4, 1), at(4, 20), [reading(4, 13, 5), reading(5, 9, 1)]],
+])('rain adds up by day, %s, and never of today', (_, startDate, endDate, days) => {
+  vi.useFakeTimers({ now: at(6, 12), toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const undated = { value: 7 } as Reading
+  const readings = [
+    undated,
+    reading(4, 13, 3),
+    reading(4, 1, 2),
+    reading(5, 2, NaN),
+    reading(5, 9, 1),
+    reading(6, 1, 9),
+  ]
+  expect(rainByDay(readings, { startDate, endDate })).toEqual(days)
+})
+
+test('water stands at the day on which the crop drank it, and nowhere without one', async () => {
+  const drunk = (evapoTranspiration: number, createdOn?: Date) => ({ actualETs: { evapoTranspiration }, createdOn })
+  answer({ evapotranspirationActualAnalytics: [drunk(9), drunk(4, at(5, 9))] })
+  const source = { plotId: 'plot-1', sensorId: 'sensor-1', cropId: async () => undefined }
+  expect(await kinds.ETO.load(source, { days: 7 })).toEqual({ points: [reading(4, 9, 4)] })
 })
 
 test('a silence parts the line, and a zero does not', () => {
@@ -103,6 +127,33 @@ test('of a device that is gone, each card asks once for the last day it knew', a
   endDate.setHours(23, 59, 59, 999)
   expect(callsOf(TEMPERATURE)).toEqual([['sensor-1', 'CUSTOM', { startDate, endDate }]])
   expect(page.find('[role=tab]').exists()).toBe(false)
+})
+
+test.each([
+  ['a season that is over', 'season-1', { startDate: at(1), endDate: at(15) }],
+  ['a device that is gone', undefined, { startDate: at(20), endDate: new Date(Number(at(21)) - 1) }],
+])('of %s, chosen days outlive late answers, until these tell of other ends', async (_, seasonId, others) => {
+  const known = { harvestDate: at(18), isActive: true }
+  answer({
+    getCropHistoryData: () => ({ createdOn: at(1), harvestDate: known.harvestDate }),
+    getPlantationDetailsForTrends: () => ({
+      isActive: known.isActive,
+      oldDeviceData: true,
+      lastSensorData: { datetime: at(20, 9) },
+    }),
+  })
+  let trends!: ReturnType<typeof provideTrends>
+  await show({ setup: () => ((trends = provideTrends('plot-1', seasonId)), () => null) })
+  const shownAfterLateSave = async () => {
+    lateSaves.value++
+    await settled()
+    return trends.period.value.range
+  }
+  const chosen = { startDate: at(4), endDate: at(5) }
+  trends.pickRange(chosen)
+  expect(await shownAfterLateSave()).toEqual(chosen)
+  Object.assign(known, { harvestDate: at(15), isActive: false })
+  expect(await shownAfterLateSave()).toEqual(others)
 })
 
 test('an empty answer, none and a failed one look different', async () => {

@@ -1,8 +1,11 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it } from 'vitest'
+import { h } from 'vue'
 import { formatAs } from '@/format'
 import { answer, callsOf, onPage, plot, settled, signedIn } from '@/testing'
-import { createDashboard } from './dashboard'
+import { show } from '@/testing/page'
+import DayCard from './current/DayCard.vue'
+import { createDashboard, provideDashboard } from './dashboard'
 
 const stage = (status: string) => ({
   gddStart: 'DEFAULT' as const,
@@ -81,6 +84,20 @@ it('judges the air by present readings alone', async () => {
     return air.value.isBadTemperature
   }
   expect([await judged(at(-1)), await judged(at(-4)), await judged(undefined)]).toEqual([true, false, false])
+})
+
+it("calls no extremes of yesterday today's", async () => {
+  const day = { current: 20, min: 12, minTime: at(-24), max: 31, maxTime: at(0) }
+  const page = await show({
+    setup() {
+      provideDashboard('plot-1', 'GSM_GATEWAY')
+      return () => h(DayCard, { sensor: 'TC', day })
+    },
+  })
+  expect(page.findAll('dt').map((name) => name.text())).toEqual([
+    expect.stringMatching(/^Lowest\s+Yesterday, /),
+    expect.stringMatching(/^Highest today/),
+  ])
 })
 
 it('asks a soil unit for no forecast, and a plot without a device for itself alone', async () => {

@@ -4,8 +4,8 @@ import { hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
 import { readingNumber } from '@/ui/readings'
 import type { ReadingsMethods } from '../backend'
-import { periodArguments, type Period } from '../page/period'
-import { rainByDay, type Series } from './series'
+import { periodArguments, spanOf, type Period } from '../page/period'
+import { inOrder, rainByDay, type Series } from './series'
 
 /** Whose readings are shown. */
 export interface Source {
@@ -39,7 +39,7 @@ export interface Kind {
 }
 
 const points = <Point>(list: Point[] | undefined, read: (point: Point) => Reading): Series | undefined =>
-  list && { points: list.map(read) }
+  list && { points: inOrder(list.map(read)) }
 
 const measured = (method: keyof ReadingsMethods, code: string) => async (source: Source, period: Period) =>
   points(await call(method, source.sensorId, ...periodArguments(period)), ({ value, datetime }) => ({
@@ -51,7 +51,7 @@ const rain = measured('getRainFallAnalytics', 'PLV2')
 
 const chilling = (model: 'chillingHours' | 'utahModel' | 'dynamicModel') => async (source: Source, period: Period) => {
   const answer = await call('getChillingHoursAnalytics', source.plotId, ...periodArguments(period))
-  return answer && { points: answer[model] ?? [], required: answer.requiredChillingHours }
+  return answer && { points: inOrder(answer[model] ?? []), required: answer.requiredChillingHours }
 }
 
 export const degreeDaysOfPlot = async ({ plotId }: Source, period: Period) =>
@@ -68,6 +68,12 @@ async function degreeDays(source: Source, period: Period): Promise<Series | unde
   const list = await call('getGDDAnalytics/cropV2', plotId, crop, ...periodArguments(period))
   return points(list, ({ actualStage, datetime }) => ({ value: Number(actualStage?.modGdd), datetime }))
 }
+
+/** What the crop drank stands at the day it is about: the backend works it out on the next one. */
+const atDayBefore = (point: Reading): Reading => ({
+  ...point,
+  datetime: dayjs(point.datetime).subtract(1, 'day').toDate(),
+})
 
 const icon = (name: string) => `/dashboardIcons/${name}`
 
@@ -110,7 +116,7 @@ export const kinds: Record<KindCode, Kind> = {
     daily: true,
     async load(source, period) {
       const hourly = await rain(source, period)
-      return hourly && { points: rainByDay(hourly.points) }
+      return hourly && { points: rainByDay(hourly.points, spanOf(period)) }
     },
   },
   LW: {
@@ -149,14 +155,14 @@ export const kinds: Record<KindCode, Kind> = {
     title: 'page_analyticsDashboard_evapotranspiration',
     icon: icon('4.svg'),
     daily: true,
-    load: async ({ plotId }, period) =>
-      points(
-        await call('evapotranspirationActualAnalytics', plotId, ...periodArguments(period)),
-        ({ actualETs, createdOn }) => ({
-          value: Number(actualETs?.evapoTranspiration),
-          datetime: createdOn,
-        }),
-      ),
+    async load({ plotId }, period) {
+      const list = await call('evapotranspirationActualAnalytics', plotId, ...periodArguments(period))
+      const series = points(list, ({ actualETs, createdOn }) => ({
+        value: Number(actualETs?.evapoTranspiration),
+        datetime: createdOn,
+      }))
+      return series && { points: series.points.map(atDayBefore) }
+    },
   },
   CH: {
     title: 'page_dashboard_chilling_hours_label',
@@ -166,11 +172,4 @@ export const kinds: Record<KindCode, Kind> = {
   },
   CH_U: { title: 'page_analyticsboard_chilling_hours_utah', icon: icon('22.svg'), load: chilling('utahModel') },
   CH_D: { title: 'page_analyticsboard_chilling_hours_dynamic', icon: icon('22.svg'), load: chilling('dynamicModel') },
-}
-
-/** What the crop drank, at the day it is about: the backend works it out on the next one. */
-export async function waterByDay(source: Source, period: Period): Promise<Series | undefined> {
-  const series = await kinds.ETO.load(source, period)
-  const dayBefore = (date: Date) => dayjs(date).subtract(1, 'day').toDate()
-  return series && { points: series.points.map((point) => ({ ...point, datetime: dayBefore(point.datetime) })) }
 }

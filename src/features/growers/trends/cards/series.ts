@@ -1,6 +1,6 @@
 import type { Reading } from '@/backend'
-import { minute } from '@/format'
-import { addDays, sameDay, startOfDay, type DateRange } from '@/ui/dates'
+import { today } from '@/format'
+import { addDays, endOfDay, sameDay, startOfDay, type DateRange } from '@/ui/dates'
 
 export interface Series {
   /** In the unit in which they are shown; one that can't be read is not a number. */
@@ -9,17 +9,26 @@ export interface Series {
   required?: number
 }
 
+/** One without a time has no place among the others. */
 export const inOrder = (points: readonly Reading[]) =>
-  [...points].sort((one, other) => Number(one.datetime) - Number(other.datetime))
+  points
+    .filter(({ datetime }) => Number(datetime) > 0)
+    .sort((one, other) => Number(one.datetime) - Number(other.datetime))
 
-/** Rain by day, dated like the day's last reading. Today is not over, and left out. */
-export function rainByDay(points: readonly Reading[], now = minute.value): Reading[] {
+/**
+ * Rain by day, dated like the day's last reading. Today is not over, and left out; so is a day of which the period holds a
+ * part, unless there is no other.
+ */
+export function rainByDay(points: readonly Reading[], { startDate, endDate }: DateRange): Reading[] {
   const days = new Map<number, Reading>()
   for (const { value, datetime } of inOrder(points)) {
+    if (!Number.isFinite(value)) continue
     const day = Number(startOfDay(datetime))
     days.set(day, { value: (days.get(day)?.value ?? 0) + value, datetime })
   }
-  return [...days.values()].filter(({ datetime }) => !sameDay(datetime, now))
+  const past = [...days.values()].filter(({ datetime }) => !sameDay(datetime, today.value))
+  const whole = past.filter(({ datetime }) => startOfDay(datetime) >= startDate && endOfDay(datetime) <= endDate)
+  return whole.length ? whole : past
 }
 
 const DAY = 86_400_000

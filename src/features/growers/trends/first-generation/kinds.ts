@@ -4,9 +4,9 @@ import { customer, hasEntitlement } from '@/session'
 import type { ChartRange } from '@/ui/charts'
 import { readingNumber } from '@/ui/readings'
 import type { TrendsRecord } from '../backend'
-import { degreeDaysOfPlot, kinds, waterByDay, type Kind, type KindCode } from '../cards/kinds'
+import { degreeDaysOfPlot, kinds, type Kind, type KindCode } from '../cards/kinds'
 import { rainByDay, type Series } from '../cards/series'
-import { periodArguments } from '../page/period'
+import { periodArguments, spanOf } from '../page/period'
 
 const sumOf = ({ points }: Series) => summaryOf(points).total
 /** One day makes no sum, and a sum of nothing says nothing. */
@@ -43,7 +43,7 @@ const firstKinds: Partial<Record<KindCode, Kind>> = {
       const zone = customer.value?.timezone
       const raw = await call('getRainFallDayAnalytics/v2', sensorId, days, zone, ...(range ? [range] : []))
       const points = raw?.map(({ value, datetime }) => ({ value: readingNumber('PLV2', value), datetime }))
-      return points && { points: rainByDay(points) }
+      return points && { points: rainByDay(points, spanOf(period)) }
     },
   }),
   LW: withIcon('LW', '/leaf.png'),
@@ -54,10 +54,7 @@ const firstKinds: Partial<Record<KindCode, Kind>> = {
   SOILTC: withIcon('SOILTC', '/soil-temperature.png'),
   VPD: withIcon('VPD', '/vpd-leaf.png'),
   GDD: withIcon('GDD', '/gdd-sidebar-icon.png', { hidesEmpty: true, load: degreeDaysOfPlot }),
-  ETO: withIcon('ETO', '/Evapotranspiration.svg', {
-    total: sumOfSeveral,
-    load: waterByDay,
-  }),
+  ETO: withIcon('ETO', '/Evapotranspiration.svg', { total: sumOfSeveral }),
 }
 
 export function firstCardsOf(sensorMap: TrendsRecord['sensorMap'] = {}) {

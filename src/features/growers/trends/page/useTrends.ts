@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { call, needed, type CropCycleRecord } from '@/backend'
+import { call, needed, sameValue, type CropCycleRecord } from '@/backend'
 import { now, today } from '@/format'
 import { updateTopNavigationData } from '@/notices'
 import { addMonths, endOfDay, startOfDay, type DateRange, type EmptyRange, type RangeLimit } from '@/ui/dates'
@@ -31,6 +31,10 @@ function conditionOf({ sensorId, sensorNodes, oldDeviceData, isActive }: TrendsR
   return { hasNoDevice: isBare && !oldDeviceData, isDetached: isBare && !!oldDeviceData, isInactive: !isActive }
 }
 
+/** The page begins with other days once this has changed: the ends of the season, or whether a device is there. */
+const basisOf = ({ found, season }: { found: TrendsRecord; season?: CropCycleRecord }) =>
+  season ? [season.createdOn, season.harvestDate] : conditionOf(found)
+
 /** What the trends of one plot have in common: of now, or of a season that is over. */
 function trends(plotId: string, seasonId?: string) {
   const view = ref<View>(VIEWS.find((name) => currentRoute()?.hash === `#${name}`) ?? 'day')
@@ -52,7 +56,12 @@ function trends(plotId: string, seasonId?: string) {
     view.value === 'custom' ? { days: 'CUSTOM', range: picked.value } : { days: DAYS[view.value]! },
   )
 
+  /** Counts the ranges that nobody has picked: the fields begin with each. */
+  const edition = ref(0)
+
   function showDays(range: DateRange, limit: RangeLimit['startDate']) {
+    edition.value++
+    start.value = undefined
     picked.value = range
     startLimit.value = limit
     view.value = 'custom'
@@ -66,12 +75,13 @@ function trends(plotId: string, seasonId?: string) {
     return { found, season, range }
   })
   const record = computed(() => answer.value?.found)
-  // Once: what somebody has chosen since stays, however often the plot is asked for.
+  // However often the plot is asked for, what somebody has chosen stays.
   watch(answer, (now, before) => {
-    if (!now || before) return
+    if (!now || (before && sameValue(basisOf(now), basisOf(before)))) return
     const { found, season, range } = now
     const last = found.lastSensorData?.datetime
     const { isDetached, isInactive } = conditionOf(found)
+    startLimit.value = undefined
     if (season && range) {
       harvest.value = season.harvestDate
       showDays(range, { min: startOfDay(season.createdOn), max: endOfDay(range.endDate) })
@@ -96,6 +106,7 @@ function trends(plotId: string, seasonId?: string) {
     isPast: seasonId !== undefined,
     view,
     picked,
+    edition,
     limits,
     period,
     record,

@@ -4,6 +4,7 @@ import { t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
 import { readingDate, sensorConfig } from '@/ui/readings/sensors'
 import { isPresent } from '@/ui/status/deviceState'
+import { extremeOf } from '../../shared/extremes'
 import type { DayReading, PlotParameters } from '../backend'
 import { hpa, luxInterpretation, rainText, rainWithUnit } from './readings'
 
@@ -18,7 +19,7 @@ export interface AirCard {
   at?: string
   /** Text key of what the value means. */
   words?: string
-  /** Their dates are times of the day. */
+  /** Their dates are times of the day, of another day with its date. */
   lines: { name: string; value: string; date?: string }[]
 }
 
@@ -52,8 +53,8 @@ function plain(
       unit: unitOf(unit),
       words: sensor === 'LUX' ? luxInterpretation(current) : undefined,
       lines: [
-        { name: 'page_dashboard_max_today', value: extreme(max), date: at(maxTime) },
-        { name: 'page_dashboard_min_today', value: extreme(min), date: at(minTime) },
+        { ...extremeOf('max', maxTime, air.lastsync, at), value: extreme(max) },
+        { ...extremeOf('min', minTime, air.lastsync, at), value: extreme(min) },
       ],
     }
   }

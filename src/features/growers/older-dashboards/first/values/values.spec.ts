@@ -1,6 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import type { ForecastDayRecord } from '@/features/growers/forecast'
+import { t } from '@/texts'
 import { rainBeside } from '../soil/rain'
+import { airCards, type AirCard } from './airCards'
 import { forecastGDD, gddInPercent } from './degreeDays'
 import { leafWetnessHours, wetnessDuration } from './leafWetness'
 import { degToDir, pointHour } from './pointHour'
@@ -77,6 +79,16 @@ test('readings are written as these pages write them', () => {
     undefined,
     undefined,
   ])
+})
+
+test.each([
+  ['of today', new Date(), /^Highest today at /],
+  ['of a day that is over', new Date(2024, 2, 5, 15), /^Highest 05 Mar 2024, 03:00 PM$/],
+])('extremes %s are called so', (_, time, text) => {
+  const temp = { min: 12, minTime: time, max: 31, maxTime: time }
+  const [card] = airCards({ plotDetails: { _id: 'p', name: 'p' }, sensorMap: { TC: true }, temp, lastsync: time })
+  const [{ name, date }] = card!.lines as [AirCard['lines'][0]]
+  expect(`${t(name)} ${date}`).toMatch(text)
 })
 
 test('a day is told for the clock hour that comes next, however many hours are left of it', () => {
