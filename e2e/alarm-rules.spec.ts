@@ -63,6 +63,14 @@ test('a change that a plot can not carry names the plot', async ({ page }) => {
   await expect(page.locator('.alarm-card').first()).toContainText('Applied to : 1 plot')
 })
 
+readonlyTest('on a phone an operator has the whole line: some differ in their last words only', async ({ page }) => {
+  await page.setViewportSize({ width: 412, height: 900 })
+  await signIn(page, '9000000001', '/add/rule')
+  await page.getByRole('button', { name: 'Add New Condition' }).click()
+  const widthOf = async (what: string) => (await page.locator(what).boundingBox())!.width
+  expect(await widthOf('#condition-1-operator')).toBe(await widthOf('.condition-fields'))
+})
+
 readonlyTest('an alert shows the alarm behind it, and those who only look change nothing', async ({ page }) => {
   await signIn(page, '9000000010', '/alarmdashboard')
   await expect(page.locator('.alarm-card')).toHaveCount(6)

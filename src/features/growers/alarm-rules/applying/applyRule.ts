@@ -1,10 +1,10 @@
-import { call } from '@/backend'
 import type { RuleRecord } from '@/features/common/alarm-words'
 import { showDialog } from '@/notices'
 import { go } from '@/session'
 import type { Application } from './application'
 import ApplyDialog from './ApplyDialog.vue'
 import { refusalsOfRule, refusedIn } from './refusals'
+import { applyRuleToPlot } from './rulePlots'
 
 /** Opens the choice of an alarm's plots; the list of alarms follows. `saved` hears on which it runs now. */
 export function applyRule(
@@ -16,7 +16,7 @@ export function applyRule(
     right: 'MANAGE_RULE',
     applied: () => rule().plots ?? [],
     async send(plotIds) {
-      const answer = await call('applyRuleToPlot', rule()._id, plotIds)
+      const answer = await applyRuleToPlot(rule()._id, plotIds)
       const refusals = refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)
       const refused = refusedIn(refusals)
       saved?.(plotIds.filter((id) => !refused.includes(id)))

@@ -6,6 +6,7 @@ import { openQuestion, toast } from '@/notices'
 import { answer, callsOf, plot, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import { overlays } from '@/ui/overlays'
+import AlarmPage from '../view/AlarmPage.vue'
 import { applyDisease, applyPestPrediction, type ModelToApply } from './applyModel'
 import { applyRule } from './applyRule'
 
@@ -51,6 +52,18 @@ test('what the user neither touches nor sees stays applied', async () => {
   expect(callsOf('applyRuleToPlot')).toEqual([['rule', ['elsewhere', 'old', 'south']]])
   expect(go).toHaveBeenCalledWith('/alarmdashboard')
   expect(boxes()).toEqual([])
+})
+
+test('what another phone has applied since the page of the alarm opened stays applied', async () => {
+  const rule = { _id: 'rule', name: 'Cold', conditions: [], conditionRelationShip: [] }
+  answer({ getRuleWithPlots: { ...rule, plots: ['north'] } })
+  const page = await show(AlarmPage, { ruleId: 'rule' })
+  answer({ getRuleWithPlots: { ...rule, plots: ['north', 'guava'] } })
+  await page.get('.actions button').trigger('click')
+  await settled()
+  await tap(1)
+  await save()
+  expect(callsOf('applyRuleToPlot')).toEqual([['rule', ['north', 'guava', 'south']]])
 })
 
 test('after a refusal, what the backend holds now is what counts', async () => {

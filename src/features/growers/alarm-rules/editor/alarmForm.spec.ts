@@ -2,10 +2,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { RemoteError } from '@/backend'
 import type { RuleRecord } from '@/features/common/alarm-words'
-import { openQuestion } from '@/notices'
+import { dropUnsaved, hasUnsaved, openQuestion } from '@/notices'
 import { answer, calls, callsOf, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
-import AlarmForm from './AlarmForm.vue'
+import AlarmEditorPage from './AlarmEditorPage.vue'
 
 const goUp = vi.hoisted(() => vi.fn())
 vi.mock('@/session', async (original) => ({ ...(await original<typeof import('@/session')>()), goUp }))
@@ -21,7 +21,7 @@ const rule: RuleRecord = {
 }
 
 async function open() {
-  const page = await show(AlarmForm, { rule })
+  const page = await show(AlarmEditorPage, { ruleId: 'rule' })
   const save = async () => {
     await page.get('form').trigger('submit')
     await settled()
@@ -32,6 +32,7 @@ async function open() {
 
 beforeEach(() => {
   signedIn({ rights: ['MANAGE_RULE'] })
+  answer({ getRule: rule })
   goUp.mockClear()
 })
 
@@ -60,6 +61,55 @@ test('an alarm that is saved but watches no plot says so, and only its plots are
   answer({ applyRuleToPlot: {} })
   openQuestion.value!.answer('yes')
   await settled()
-  expect(calls()).toEqual(['updateRule', 'applyRuleToPlot', 'applyRuleToPlot'])
+  expect(calls()).toEqual(['getRule', 'getRule', 'updateRule', 'applyRuleToPlot', 'applyRuleToPlot'])
   expect(goUp).toHaveBeenCalledWith('/alarmdashboard')
+})
+
+test('an alarm leaves no plot by a change, whoever has put it there and however often saving fails', async () => {
+  const { page, save } = await open()
+  // The backend takes all plots off what is changed.
+  let plots = ['north', 'of another phone']
+  answer({
+    getRule: () => ({ ...rule, plots }),
+    updateRule: () => void (plots = []),
+    applyRuleToPlot: new RemoteError(503, 'Busy'),
+  })
+  await save()
+  openQuestion.value!.answer('no')
+  page.unmount()
+
+  answer({ applyRuleToPlot: {} })
+  await (await open()).save()
+  expect(callsOf('applyRuleToPlot').at(-1)).toEqual(['rule', ['north', 'of another phone']])
+
+  await (await open()).save()
+  expect(callsOf('applyRuleToPlot'), 'it was taken off all plots since').toHaveLength(2)
+})
+
+test('what another phone has written since is saved over only if one says so', async () => {
+  const { page, save } = await open()
+  answer({ getRule: { ...rule, name: 'Colder' } })
+  await page.get('#alarm-description').setValue('Cover the young plants')
+  await save()
+  expect(page.text()).toContain('This has been changed meanwhile')
+  await save()
+  expect(openQuestion.value?.title).toBe('save_over_question')
+  expect(calls()).not.toContain('updateRule')
+
+  openQuestion.value!.answer('yes')
+  await settled()
+  expect(callsOf('updateRule')).toMatchObject([[{ name: 'Cold', description: 'Cover the young plants' }]])
+})
+
+test('a condition that comes or goes is an entry', async () => {
+  const { page } = await open()
+  expect(hasUnsaved()).toBe(false)
+  await page.get('.adding button').trigger('click')
+  expect(hasUnsaved()).toBe(true)
+
+  dropUnsaved()
+  await page.get('.condition [aria-label="Remove condition 1"]').trigger('click')
+  openQuestion.value!.answer('yes')
+  await settled()
+  expect(hasUnsaved()).toBe(true)
 })
