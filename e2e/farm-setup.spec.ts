@@ -79,7 +79,7 @@ test('a plot is shared with the people chosen, and nobody chosen is offered agai
   await signIn(page, ASSOCIATION, FARM)
   const plot = page.locator('.entry-card', { hasText: 'Salunkhe 1' })
   await plot.getByRole('button', { name: 'Share' }).click()
-  await page.fill('#share-plot-search', '90000000')
+  await page.fill('#share-plot-search', '९०००००००')
   const results = page.locator('.results li')
   await results.filter({ hasText: 'Farhan Sheikh' }).click()
   await page.getByRole('button', { name: 'Save' }).click()

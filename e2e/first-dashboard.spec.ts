@@ -48,17 +48,17 @@ test('the crop factor changes what the crop drinks at once, and stays when it is
 
   await water.getByRole('button').click()
   const dialog = page.getByRole('dialog')
-  await dialog.getByRole('spinbutton').fill('1.6')
+  await dialog.getByRole('textbox').fill('1.6')
   await dialog.getByRole('button', { name: 'Save' }).click()
   await expect(dialog).toContainText('Enter at most 1.5.')
   expect(calls).not.toContain('updateKcValue')
 
-  await dialog.getByRole('spinbutton').fill('0')
+  await dialog.getByRole('textbox').fill('0')
   await dialog.getByRole('button', { name: 'Save' }).click()
   await expect(page.locator('#snackbar-container')).toContainText('Enter more than 0')
-  await expect(dialog.getByRole('spinbutton')).toHaveValue('0')
+  await expect(dialog.getByRole('textbox')).toHaveValue('0')
 
-  await dialog.getByRole('spinbutton').fill('0.5')
+  await dialog.getByRole('textbox').fill('0.5')
   calls.length = 0
   await dialog.getByRole('button', { name: 'Save' }).dblclick()
   await expect(dialog).toHaveCount(0)

@@ -77,7 +77,10 @@ test('a new grower gets from the mobile number to live readings, over a reload a
   await page.click('#onboarding-v4-submit-device-id')
   await expect(page.locator('#snackbar-container')).toContainText("can't be used")
   const serial = `2000000${digits()}`
-  await page.fill('#device-id', serial)
+  await page.fill(
+    '#device-id',
+    serial.replace(/\d/g, (digit) => '०१२३४५६७८९'[Number(digit)]!),
+  )
   await page.press('#device-id', 'Enter')
   await expect(page.getByText(serial)).toBeVisible()
   await page.click('#onboarding-v4-select-device-code-successfull')

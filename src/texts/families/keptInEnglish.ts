@@ -25,7 +25,7 @@ const MARATHI = [
   /^crop_addition_v2_(season_start_label|season_start_prompt|drip_details_unit_count|drip_details_unit_efficiency)$/,
   /^crop_v2_stages_upload_modal_file_size_error$/,
   /^device_attachment_with_plot_successful_(label|continue_btn_label)$/,
-  /^farm_management_(load_more_label|select_plot|select_plot_for_attach_device_description)$/,
+  /^farm_management_(select_plot|select_plot_for_attach_device_description)$/,
   /^alerts_v2_report_download_toast_label$/,
   /^cumin_(aphids|powdery_mildew|wilting)_risk_message(_with_(organic|oraganic))?$/,
   /^(capsicum|chilli)_wilting_risk_mess+age(_with_organic)?$/,

@@ -139,3 +139,24 @@ it('a field reports its text, never the event', async () => {
   await field.find('#input-comp-size').setValue('12')
   expect(field.emitted()).toMatchObject({ 'update:modelValue': [['12']], 'change-handler': [['12']], input: [['12']] })
 })
+
+describe('a field that asks for a number', () => {
+  it.each<[object, string, string]>([
+    [{ type: 'number' }, '₹ १,२००.५ |', '1200.5|'],
+    [{ type: 'number' }, '௧௨| kg', '12|'],
+    [{ inputmode: 'decimal' }, '૦.|૮', '0.|8'],
+    [{ type: 'tel' }, '+೯೧ ౯|', '+91 9|'],
+    [{ type: 'search', digits: true }, 'आशा ५|', 'आशा 5|'],
+    [{}, '५|', '५|'],
+  ])('%o reads %s as %s, the cursor where it was', async (props, typed, read) => {
+    const text = ref('')
+    const told = (now: string) => (text.value = now)
+    const page = mount(() => h(TextField, { ...props, modelValue: text.value, 'onUpdate:modelValue': told }))
+    const { element } = page.find('input')
+    element.value = typed.replace('|', '')
+    element.setSelectionRange(typed.indexOf('|'), typed.indexOf('|'))
+    await page.find('input').trigger('input')
+    expect(text.value).toBe(read.replace('|', ''))
+    expect([element.value, element.selectionStart]).toEqual([text.value, read.indexOf('|')])
+  })
+})

@@ -1,17 +1,18 @@
 import { plainDigits } from '@/format/digits'
 
-/**
- * For `beforeinput` of a field that asks for a number: digits of any script count, and a field of numbers takes nothing
- * else. Browsers drop some of that before `input`, others keep what no one can read. While a keyboard composes, the text
- * is its own.
- */
-export function takeNumber(event: Event) {
-  const { data, isComposing, target } = event as InputEvent
-  if (!data || isComposing) return
-  const digits = plainDigits(data)
-  const taken = (target as HTMLInputElement).type === 'number' ? digits.replace(/[^\d.+-]/g, '') : digits
-  if (taken === data) return
-  event.preventDefault()
-  // It keeps the cursor, the limit of length and the way back, and is told like any other entry.
-  if (taken) document.execCommand('insertText', false, taken)
+/** What a field of numbers holds, half typed ones too. Browsers match it with the whole text. */
+export const NUMBER = String.raw`-?(\d+\.?\d*|\.\d+)`
+
+/** What is read where a number is asked for: digits of any script count. A number alone has nothing beside them but signs. */
+export const readNumber = (text: string, alone = false) =>
+  alone ? plainDigits(text).replace(/[^\d.-]/g, '') : plainDigits(text)
+
+/** Puts what is read in the place of what was typed. The cursor stays between the same letters. */
+export function showRead(field: HTMLInputElement, read: (text: string) => string) {
+  const { value, selectionStart: cursor } = field
+  if (read(value) === value) return
+  field.value = read(value)
+  if (cursor === null) return
+  const at = read(value.slice(0, cursor)).length
+  field.setSelectionRange(at, at)
 }

@@ -71,6 +71,18 @@ describe('checked fields', () => {
     expect(state.submitted).toBe(1)
   })
 
+  it.each(['12-15', '1.2.3', '-'])('never take %s for a number or for an empty field', async (typed) => {
+    const { page, message, state } = form(oneField('type="number" rules=""'))
+    await page.find('input').setValue(typed)
+    await page.find('form').trigger('submit')
+    await flushPromises()
+    expect([state.submitted, message()]).toEqual([0, 'Enter a number, such as 2.5.'])
+    await page.find('input').setValue('12')
+    await page.find('form').trigger('submit')
+    await flushPromises()
+    expect([state.submitted, message()]).toEqual([1, false])
+  })
+
   it('show what only the backend can know, until the next edit', async () => {
     const { page, message, state } = form(oneField(), { text: 'taken' })
     const group = page.findComponent(FormGroup)

@@ -2,6 +2,8 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { language, setTable } from '@/texts'
+import { readSources, wholeTable } from '../../../scripts/texts/merge'
 import ListEnd from './ListEnd.vue'
 import { usePages } from './usePages'
 
@@ -25,4 +27,17 @@ test('a list in sight goes on loading while reports are late, and past a page of
   await flushPromises()
   expect([list.text(), fetchPage.mock.calls.length]).toEqual(['23', 4])
   vi.unstubAllGlobals()
+})
+
+test('more is offered in the language of the reader', async () => {
+  setTable('mr', wholeTable(readSources(), 'mr'))
+  language.value = 'mr'
+  const List = defineComponent(() => {
+    const pages = usePages(async (number: number) => Array.from({ length: 10 }, (_, n) => ({ _id: `${number} ${n}` })))
+    return () => h(ListEnd, { pages })
+  })
+  const list = mount(List)
+  await flushPromises()
+  expect(list.text()).toBe('आणखी दाखवा')
+  language.value = ''
 })
