@@ -53,11 +53,11 @@ type Counts = Record<string, number>
 
 interface ModelMethods {
   getCountsPredictionModel(): Counts
-  getCropDiseasePredictionModel(crop: string): Pick<CropDiseasesRecord, 'cropIdentifier' | 'disease'>
+  getCropDiseasePredictionModel(crop: string): Pick<CropDiseasesRecord, 'cropIdentifier' | 'name' | 'disease'>
   /** The model then runs on these plots and no others; gives those that did not take it. */
   applyDieaseasePredictionToPlot(model: ModelToSend, plotIds: string[]): Named[]
   getCountsPestPredictionModel(): Counts
-  getCropPestDetectionModel(crop: string): Pick<CropPestsRecord, 'cropIdentifier' | 'pest'>
+  getCropPestDetectionModel(crop: string): Pick<CropPestsRecord, 'cropIdentifier' | 'name' | 'pest'>
   applyPestDetectionToPlot(model: ModelToSend, plotIds: string[]): Named[]
 }
 

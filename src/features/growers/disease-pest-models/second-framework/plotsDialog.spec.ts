@@ -5,7 +5,7 @@ import { answer, callsOf, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import PlotsDialog from './PlotsDialog.vue'
 
-test('what was accepted stays ticked, and a plot that refused stays named', async () => {
+test('what was accepted or is not listed stays, and a plot that refused stays named', async () => {
   signedIn({ rights: ['MANAGE_FARM'] })
   answer({ applyPestV2ModelToPlot: [{ name: 'Hill' }] })
   const plotInfo = (ids: string[]) =>
@@ -18,7 +18,7 @@ test('what was accepted stays ticked, and a plot that refused stays named', asyn
     crop: 'GRAPE',
     pestIdentifier: 'MILDEW',
     name: 'Mildew',
-    applied: [],
+    applied: ['of another crop'],
     choice: { farmData },
     choiceState: { data: true, error: undefined, loading: false, slow: false, reload: async () => {} },
   })
@@ -38,10 +38,10 @@ test('what was accepted stays ticked, and a plot that refused stays named', asyn
   const dialog = document.querySelector('[role=dialog]')!
   expect(dialog.querySelector('.caution-note')?.textContent).toContain('Hill')
   expect(boxes().map((box) => box.checked)).toEqual([true, false, true])
-  expect(page.emitted('applied')).toMatchObject([[[{ _id: 'a1' }, { _id: 'b1' }]]])
+  expect(page.emitted('applied')).toEqual([[['of another crop', 'a1', 'b1']]])
 
   answer({ applyPestV2ModelToPlot: [{ name: 'Plot 1' }] })
   await apply()
-  expect(callsOf('applyPestV2ModelToPlot').at(-1)![2]).toEqual(['a1', 'b1'])
+  expect(callsOf('applyPestV2ModelToPlot').at(-1)![2]).toEqual(['of another crop', 'a1', 'b1'])
   expect(boxes().map((box) => box.checked)).toEqual([true, false, true])
 })
