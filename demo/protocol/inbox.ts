@@ -26,13 +26,27 @@ function parse(text: string) {
   }
 }
 
-/** Hands on what comes over a socket, one message after the other: nothing in place of one that can't be read. */
+/** The library has one limit for all lines, and says nothing of a message before it is whole. */
+interface Receiver {
+  _maxPayload: number
+  _totalPayloadLength: number
+  _messageLength: number
+}
+
+/**
+ * Hands on what comes over a socket, one message after the other: nothing in place of one that can't be read.
+ * `largest` is asked whenever more of a message comes.
+ */
 export function readMessages(
   socket: WebSocket,
+  largest: () => number,
   unread: () => number,
   handle: (message: Message | undefined) => unknown,
   failed: (error: unknown) => void,
 ) {
+  const receiver = (socket as unknown as { _receiver: Receiver })._receiver
+  // None at all would mean that there is no limit.
+  Object.defineProperty(receiver, '_maxPayload', { get: () => Math.max(1, largest()) })
   let waiting = 0
   let work = Promise.resolve()
 
@@ -59,4 +73,10 @@ export function readMessages(
   socket.on('message', (data) => receive(String(data)))
   // These are answered by themselves, whether anybody reads it or not.
   socket.on('ping', () => void (unread() > MOST_UNREAD && socket.terminate()))
+
+  return {
+    waiting: () => waiting,
+    /** Bytes of the message that is coming. */
+    unfinished: () => Math.max(receiver._totalPayloadLength, receiver._messageLength),
+  }
 }

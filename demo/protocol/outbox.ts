@@ -2,11 +2,8 @@ import type { WebSocket } from 'ws'
 import type { Message } from '../../src/backend/line'
 import { encode } from '../../src/backend/wireValues'
 
-/** Characters that may wait for somebody who reads nothing; who comes back gets all news anyway. */
-const MOST = 50_000_000
-
-/** What goes out over a socket, each message late by `delay`. */
-export function createOutbox(socket: WebSocket, delay: number) {
+/** What goes out over a socket, each message late by `delay`. Before it, `relieve` ends lines that read too little. */
+export function createOutbox(socket: WebSocket, delay: number, relieve: () => void) {
   const timers = new Set<NodeJS.Timeout>()
   let late = 0
   let muted = false
@@ -31,9 +28,9 @@ export function createOutbox(socket: WebSocket, delay: number) {
     /** Gives the message's length. */
     send(message: Message) {
       const text = encode(message)
+      relieve()
       if (muted || socket.readyState !== socket.OPEN) return text.length
-      if (unread() > MOST) socket.terminate()
-      else if (!delay) socket.send(text)
+      if (!delay) socket.send(text)
       else {
         late += text.length
         after(delay, () => {

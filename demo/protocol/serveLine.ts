@@ -4,6 +4,7 @@ import type { WebSocket } from 'ws'
 import type { Message } from '../../src/backend/line'
 import { RemoteError } from '../../src/errors'
 import { world } from '../world'
+import { rememberAnswers } from './answers'
 import { troubles } from './badLine'
 import { fail, type Caller, type Line } from './caller'
 import { readMessages } from './inbox'
@@ -12,6 +13,7 @@ import { createMergeBox } from './mergeBox'
 import { originOf } from './origin'
 import { createOutbox } from './outbox'
 import type { Feed, Publication } from './publication'
+import { shareLimits } from './shares'
 import { ShortLived } from './shortLived'
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each method states its own arguments
@@ -22,29 +24,15 @@ interface Services {
   publications: Record<string, Publication>
 }
 
-const MOST_SUBSCRIPTIONS = 200
-/** Who changes something gets a short answer. To look a long one up again does no harm. */
-const LONGEST_KEPT = 20_000
 /** Bytes of a message. Who has signed in sends photos, too. */
 const LARGEST = { ofStranger: 1_000_000, ofUser: 32_000_000 }
 const HEARTBEAT = 60_000
-
-/** Answers of the last while: a call that comes again after a loss isn't carried out twice. */
-const answers = new ShortLived<Promise<unknown>>(10 * 60_000, 5000)
-/** Short ids are counters of one line and mean nothing on the next. */
-const isGlobal = (id: string) => id.length > 15 && id.length < 100
-/** These change the line itself, so that each line has to do them anew. */
-const OF_THE_LINE = ['login', 'logout']
 
 function errorRecord(error: unknown) {
   if (!(error instanceof RemoteError)) console.error(error)
   const known = error instanceof RemoteError ? error : new RemoteError(500, 'Internal server error')
   return { error: known.error, reason: known.reason, message: known.message, details: known.details }
 }
-
-/** The library has one limit for all lines. */
-const takeAtMost = (socket: WebSocket, bytes: number) =>
-  Object.assign((socket as unknown as { _receiver: object })._receiver, { _maxPayload: bytes })
 
 /** By the id of a line: nobody else knows it. */
 const visitors = new ShortLived<string>(60 * 60_000)
@@ -54,13 +42,18 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
   const origin = originOf(request)
   const line: Line = { id, address: request.socket.remoteAddress ?? '', origin, visitor: id }
   const trouble = troubles(request.url)
-  const { send, unread, mute, after } = createOutbox(socket, trouble.delay)
+  const share = shareLimits({
+    subscriptions: () => subscriptions.size,
+    incoming: () => inbox.waiting() + inbox.unfinished(),
+    unread: () => unread(),
+    end: () => socket.terminate(),
+  })
+  const { send, unread, mute, after } = createOutbox(socket, trouble.delay, share.relieve)
+  const memory = rememberAnswers(() => void send({ msg: 'ping' }))
   const subscriptions = new Map<string, { name: string; params: unknown[]; feeds: Feed[]; unfollow: () => void }>()
   const outdated = new Set<string>()
   let userId: string | undefined
   let rights: string[] | undefined
-  /** Answers that this line has carried; once the other end is heard again, nobody will ask for them anew. */
-  const given: string[] = []
 
   /** What goes wrong on a line ends the line, not the server. */
   function end(error: unknown) {
@@ -90,7 +83,8 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     setUserId(id) {
       if (userId === id) return
       userId = id
-      takeAtMost(socket, id ? LARGEST.ofUser : LARGEST.ofStranger)
+      share.join(id)
+      if (inbox.unfinished() > largest()) socket.terminate()
       publishAnew()
     },
     may: (...rights) => rights.some((right) => caller.user?.roles?.includes(right)),
@@ -147,7 +141,7 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     attempt(id, () => {
       subscriptions.get(id)?.unfollow()
       if (trouble.refuse.includes(name)) fail(503, 'The server is busy')
-      if (!subscriptions.has(id) && subscriptions.size >= MOST_SUBSCRIPTIONS) fail(429, 'too_many_tries')
+      if (share.left('subscriptions') < (subscriptions.has(id) ? 0 : 1)) fail(429, 'too_many_tries')
       const publication = Object.hasOwn(publications, name)
         ? publications[name]!
         : fail(404, `Subscription '${name}' not found`)
@@ -172,19 +166,14 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
   }
 
   async function answer(id: string, name: string, params: unknown[]) {
-    const key = isGlobal(id) && !OF_THE_LINE.includes(name) ? `${userId} ${name} ${id}` : undefined
-    const answer = (key && answers.get(key)) || run(name, params)
-    if (key) answers.set(key, answer)
+    const { answer, told } = memory.once(userId, name, id, () => run(name, params))
     const outcome = await answer.then(
       (result) => ({ result }),
       (error: unknown) => ({ error: errorRecord(error) }),
     )
     refresh()
-    const length = send({ msg: 'result', id, ...outcome })
+    told(send({ msg: 'result', id, ...outcome }))
     send({ msg: 'updated', methods: [id] })
-    if (!key) return
-    if (length > LONGEST_KEPT) answers.delete(key)
-    else given.push(key)
   }
 
   function greet({ session, version }: Message) {
@@ -199,6 +188,7 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     const { msg, name, method } = message
     if (msg === 'connect') return greet(message)
     if (msg === 'ping') return send({ ...message, msg: 'pong' })
+    if (msg === 'pong') return memory.confirmed()
     const id = String(message.id)
     // What isn't given comes as null, since JSON knows nothing else.
     const params = Array.isArray(message.params) ? message.params.map((value: unknown) => value ?? undefined) : []
@@ -220,18 +210,20 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     if (request.socket.bytesRead === heard && socket.bufferedAmount >= left) return socket.terminate()
     heard = request.socket.bytesRead
     left = socket.bufferedAmount
-    const received = given.splice(0)
-    socket.once('pong', () => received.forEach(answers.delete))
     socket.ping()
+    memory.confirm()
   }, HEARTBEAT)
 
-  takeAtMost(socket, LARGEST.ofStranger)
-  readMessages(socket, unread, handle, end)
+  /** Photos, too, but not over all lines of a user at once. */
+  const largest = () =>
+    userId ? Math.min(LARGEST.ofUser, share.left('incoming') + inbox.unfinished()) : LARGEST.ofStranger
+  const inbox = readMessages(socket, largest, unread, handle, end)
   // A frame that is none ends its line.
   socket.on('error', () => socket.terminate())
   socket.on('close', () => {
     clearInterval(heartbeat)
     lines.delete(line)
+    share.leave()
     unfollowUser()
     subscriptions.forEach(({ unfollow }) => unfollow())
     subscriptions.clear()
