@@ -214,7 +214,7 @@ export function serveLine(socket: WebSocket, request: IncomingMessage, { methods
     memory.confirm()
   }, HEARTBEAT)
 
-  /** Photos, too, but not over all lines of a user at once. */
+  /** No more than is left of what all lines of a user may take. */
   const largest = () =>
     userId ? Math.min(LARGEST.ofUser, share.left('incoming') + inbox.unfinished()) : LARGEST.ofStranger
   const inbox = readMessages(socket, largest, unread, handle, end)
