@@ -140,7 +140,7 @@ test.each([
   // It ran and ended between two questions.
   await start()
   answer({ [STATUS]: { status: 'STOPPED', pastIrrigationData: { startTime: new Date(Date.now() - 1000) } } })
-  await vi.advanceTimersByTimeAsync(5_000)
+  await vi.advanceTimersByTimeAsync(25_000)
   expect(text()).toContain('Start irrigation')
 
   // It never came. While the controller is silent, nobody knows that.

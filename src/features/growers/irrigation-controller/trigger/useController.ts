@@ -11,12 +11,10 @@ import type {
   Outcome,
 } from '../backend'
 import { sayFailed, sayRefused } from '../says'
-import { openStart, settles, STARTS_WITHIN } from './openStart'
+import { STARTS_WITHIN, useOpenStart } from './openStart'
 
 const EVERY = 25_000
-/** Most valves open within a minute. */
-const OPENS_SOON = 60_000
-const EVERY_WHILE_OPENING = 5_000
+const EVERY_WHILE_STARTING = 5_000
 /** Then a controller is silent, whatever the line does. */
 const ANSWERS_WITHIN = 8_000
 
@@ -41,12 +39,10 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   const silent = ref(false)
   /** An order has gone out, and the controller has not said since what became of it. */
   const isOrderOpen = ref(false)
-  /** When water was ordered that the controller hasn't told of yet. */
-  const orderedAt = ref(openStart.orderedAt(plotId))
-  const opensSoon = ref(false)
+  const openStart = useOpenStart(plotId)
   const wasAccepted = ref(false)
-  const isStarting = computed(() => !!orderedAt.value && wasAccepted.value && opensSoon.value)
-  const unsure = computed(() => isOrderOpen.value || (!!orderedAt.value && !isStarting.value))
+  const isStarting = computed(() => openStart.isOpen.value && openStart.isNew.value && wasAccepted.value)
+  const unsure = computed(() => isOrderOpen.value || (openStart.isOpen.value && !isStarting.value))
   /** The water stands, and nothing speaks for a change. */
   const isOver = ref<boolean>()
   /** Whatever refuses a start may be water that another phone has ordered. */
@@ -65,18 +61,13 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
     reading = false
   }
 
-  /** Another page or window may have ordered or settled it. */
-  const followStart = () => void (orderedAt.value = openStart.orderedAt(plotId))
-
   /** Only what says something changes what is known. */
   function take(answer: IrrigationStatusRecord) {
     isOver.value = answer.status === 'STOPPED' && Date.now() - refusedAt >= STARTS_WITHIN
     if (!answer.status) return
     status.value = answer
     isOrderOpen.value = false
-    const ordered = openStart.orderedAt(plotId)
-    if (ordered && settles(answer, ordered)) openStart.forget(plotId)
-    followStart()
+    openStart.hear(answer)
   }
 
   /** Tells whether anything came back. */
@@ -99,7 +90,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   }
 
   const asksEvery = computed(() => {
-    if (orderedAt.value && opensSoon.value) return EVERY_WHILE_OPENING
+    if (isStarting.value) return EVERY_WHILE_STARTING
     return unsure.value || isOver.value === false ? EVERY : undefined
   })
   watch(
@@ -108,16 +99,6 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       if (!pause) return
       const timer = setInterval(() => void (reading || read()), pause)
       onCleanup(() => clearInterval(timer))
-    },
-    { immediate: true },
-  )
-  watch(
-    orderedAt,
-    (ordered = 0, _, onCleanup) => {
-      const left = ordered + OPENS_SOON - Date.now()
-      opensSoon.value = left > 0
-      const timer = setTimeout(() => (opensSoon.value = false), left)
-      onCleanup(() => clearTimeout(timer))
     },
     { immediate: true },
   )
@@ -209,14 +190,14 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       const isAlive = await lineLives()
       if (!isOpen() || !isSheetOpen.value) return
       if (!isAlive) return sayRefused('not_sent_error')
-      followStart()
-      const obstacle = orderedAt.value ? 'irrigation_order_open' : OBSTACLES[status.value?.status ?? 'STOPPED']
+      openStart.follow()
+      const obstacle = openStart.isOpen.value ? 'irrigation_order_open' : OBSTACLES[status.value?.status ?? 'STOPPED']
       if (obstacle) {
         isSheetOpen.value = false
         return sayRefused(obstacle)
       }
-      openStart.note(plotId)
-      followStart()
+      wasAccepted.value = false
+      openStart.note()
       const fate = await order(
         () =>
           callNow('irrigationIntegration.startPlotIrrigation', plotId, identifier, { ...wanted, triggeredOn: now() }),
@@ -224,8 +205,7 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       )
       wasAccepted.value = fate === 'accepted'
       if (fate === 'refused') refusedAt = Date.now()
-      if (fate === 'refused' || fate === 'unsent') openStart.forget(plotId)
-      followStart()
+      if (fate === 'refused' || fate === 'unsent') openStart.forget()
       if (fate === 'refused') askWhatHappened()
       else if (isOpen()) void read()
     },
