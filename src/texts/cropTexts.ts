@@ -1,5 +1,5 @@
 import { shallowReactive, watch } from 'vue'
-import { language } from './lookup'
+import { hasText, language, localization } from './lookup'
 import { readLocal, writeLocal } from './stored'
 
 /** Texts of crop identifiers in one language, as remote answers carry them (`updatedLocale` and the like). */
@@ -47,9 +47,19 @@ export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
   timer = setTimeout(keep, PAUSE)
 }
 
+/** Crops and seasons that the app can name itself, by identifier or by their English name. */
+function ownText(name: string, code?: string | null) {
+  const crop = name.replace('KIRVO_CROP_', '').toUpperCase()
+  const key = [`risk_dial_KIRVO_CROP_${crop}`, `crop_season_management_season_name_${name}`]
+    .map((key) => key.replaceAll(' ', '_'))
+    .find(hasText)
+  return key && localization(key, code)
+}
+
 function localizationCropV2<T>(identifier: T, code?: string | null): T | string {
   if (typeof identifier !== 'string') return identifier
-  return store.get(code ?? '')?.get(identifier) || store.get('en')?.get(identifier) || identifier
+  const told = store.get(code ?? '')?.get(identifier) || store.get('en')?.get(identifier)
+  return told || ownText(identifier, code) || identifier
 }
 
 /** The text of a crop identifier in the current (or the given) language. */

@@ -14,6 +14,7 @@ import {
   difference,
   hasBoundary,
   managedPlot,
+  nameIn,
   newestFirst,
   noteChange,
   ownFarm,
@@ -65,6 +66,10 @@ const plotToDetachFrom = (caller: Caller, plotId: string): PlotRow => {
   return plot || ownPlot(caller, plotId)
 }
 
+/** The soil of a plot in the words of whoever asks. */
+const soilFor = (caller: Caller, { soil }: PlotRow) =>
+  soil && { ...soil, type: soil.type && nameIn(caller.signedIn().profile?.lang, soil.type) }
+
 export const farmSetup: Handlers<FarmManagementMethods> = {
   createNewFarm({ name, size, city }) {
     const { customer } = this.need('MANAGE_FARM')
@@ -95,7 +100,7 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
     return plots.slice(page * PAGE, (page + 1) * PAGE).map((plot) => ({
       ...plotRecord(plot),
       masterPlot: world.plots.find(({ masterPlotId }) => masterPlotId === plot._id).length > 0,
-      soilType: plot.soil?.type,
+      soilType: soilFor(this, plot)?.type,
     }))
   },
 
@@ -141,7 +146,8 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
   },
 
   getPlotDetailsWithLocalization(plotId) {
-    const plotDetails = plotRecord(visiblePlot(this, plotId))
+    const plot = visiblePlot(this, plotId)
+    const plotDetails = { ...plotRecord(plot), soil: soilFor(this, plot) }
     return { plotDetails, updatedLocale: plotDetails.crop && cropTexts(plotDetails.crop.cropIdentifier) }
   },
 

@@ -13,6 +13,7 @@ import {
   plotRecord,
   setLocation,
   setSoil,
+  soilOf,
   soils,
   world,
 } from '../../world'
@@ -28,7 +29,8 @@ function plotDetails(caller: Caller, { name, plotSize, cultivationType, soil }: 
   const known = ['OPEN_CULTIVATION', 'PROTECTED_CULTIVATION'].includes(cultivationType)
   if (!known || typeof name !== 'string' || !name.trim() || name.length > 200 || !positive(plotSize)) refuse(caller)
   if (soil && !isSoil(soil.identifier)) refuse(caller)
-  return { name, plotSize, cultivationType, ...(soil && { soil: { type: soil.type, identifier: soil.identifier } }) }
+  const { identifier } = soil ?? {}
+  return { name, plotSize, cultivationType, ...(soil && { soil: { type: soilOf(identifier).soil, identifier } }) }
 }
 
 export const setUpWizards: Handlers<SetUpWizardMethods> = {

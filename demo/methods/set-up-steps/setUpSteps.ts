@@ -10,6 +10,7 @@ import {
   flawForNewcomer,
   flawOf,
   managedPlot,
+  nameIn,
   ownPlot,
   seasonsOf,
   soils,
@@ -22,8 +23,8 @@ const isMainUnit = ({ deviceType }: DeviceRow) => deviceType === 'GSM_GATEWAY' |
 
 export const setUpSteps: Handlers<SetUpStepsMethods> = {
   getSoilTypes() {
-    this.signedIn()
-    return soils.all().map(({ identifier, soil }) => ({ identifier, soil }))
+    const { profile } = this.signedIn()
+    return soils.all().map(({ identifier, soil }) => ({ identifier, soil: nameIn(profile?.lang, soil) }))
   },
 
   getKirvoCropsList() {

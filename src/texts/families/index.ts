@@ -5,6 +5,7 @@ import { models } from './models.ts'
 import { pestAdvice } from './pestAdvice.ts'
 import { rainChances } from './rainChances.ts'
 import { riskLabels } from './riskLabels.ts'
+import { seasons } from './seasons.ts'
 import { fromRows, type Family } from './table.ts'
 import { units } from './units.ts'
 
@@ -27,6 +28,7 @@ export const families: Record<string, Family> = {
   pestAdvice,
   rainChances,
   riskLabels,
+  seasons,
   stages,
   units,
 }

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
-import { marketsFound, pricesByMonth } from './prices'
+import { language, setTable } from '@/texts'
+import { readSources, wholeTable } from '../../../../scripts/texts/merge'
+import { commodityName, marketsFound, pricesByMonth } from './prices'
 
 const on = (createdOn: Date) => ({ createdOn, min_price: 1, max_price: '3', modal_price: 2 })
 
@@ -28,4 +30,13 @@ it('finds markets by the beginning of a word', () => {
   expect(marketsFound(markets, 'ban')).toEqual([0])
   expect(marketsFound(markets, 'new delhi')).toEqual([])
   expect(marketsFound(markets, '  ')).toHaveLength(3)
+})
+
+it('names crops in the language of the reader before any answer has brought their names', () => {
+  const names = () => ['Green Chilli', 'pomegranate', 'Ivy Gourd', 'Garlic', 'Wheat'].map(commodityName)
+  expect(names()).toEqual(['Green Chilli', 'pomegranate', 'Ivy Gourd', 'Garlic', 'Wheat'])
+  setTable('mr', wholeTable(readSources(), 'mr'))
+  language.value = 'mr'
+  expect(names()).toEqual(['मिरची', 'डाळिंब', 'तोंडली', 'लसूण', 'Wheat'])
+  language.value = ''
 })

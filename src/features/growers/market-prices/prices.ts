@@ -1,5 +1,5 @@
 import { formatAs, today } from '@/format'
-import { tCrop } from '@/texts'
+import { getLanguage, tCrop } from '@/texts'
 import type { CommodityRecord, MarketPriceRecord, MarketPrices, MarketRecord } from './backend'
 
 export interface Commodity {
@@ -31,11 +31,12 @@ const crops: Record<string, string> = {
 export const cropOf = (commodity: string) =>
   Object.hasOwn(crops, commodity) ? `KIRVO_CROP_${crops[commodity]!}` : undefined
 
-/** In the reader's language, where the app knows the crop. */
+/** In the reader's language, where the app knows the crop. In English it is what the markets call it. */
 export function commodityName(commodity: string): string {
-  const crop = cropOf(commodity)
-  const name = crop && tCrop(crop)
-  return name && name !== crop ? name : commodity
+  if (getLanguage() === 'en') return commodity
+  const crop = cropOf(commodity) ?? commodity
+  const name = tCrop(crop)
+  return name === crop ? commodity : name
 }
 
 const MONTHS = 12

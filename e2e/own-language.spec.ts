@@ -16,11 +16,13 @@ async function compose(page: Page, text: string) {
   await keyboard.send('Input.insertText', { text })
 }
 
-for (const [language, zero, hand] of [
-  ['Marathi', '०', handOver],
-  ['Tamil', '௦', compose],
+for (const [language, zero, hand, soil, grape, seasons] of [
+  ['Marathi', '०', handOver, 'रेताड', 'द्राक्ष', ['गोडी छाटणी', 'खरड छाटणी']],
+  ['Tamil', '௦', compose, 'மணல்', 'திராட்சை', ['முன் கவாத்து', 'பின் கவாத்து']],
 ] as const)
-  test(`a newcomer signs up, waters and notes a cost in ${language} digits alone`, async ({ page }) => {
+  test(`a newcomer signs up, waters and notes a cost in the words and digits of ${language} alone`, async ({
+    page,
+  }) => {
     test.slow()
     const own = (text: string) =>
       text.replace(/\d/g, (digit) => String.fromCharCode(zero.charCodeAt(0) + Number(digit)))
@@ -68,10 +70,13 @@ for (const [language, zero, hand] of [
     await type('#plot-size', '2.5')
     await page.click('#onboarding-v4-submit-plot-details')
     await page.click('#onboarding-v4-submit-device-opt-in')
+    await page.locator('.soil-option').getByText(soil, { exact: true }).click()
     await page.click('#onboarding-v4-submit-soil-selection')
-    await page.click('.crop-option[data-crop="KIRVO_CROP_GRAPE"]')
+    await page.locator('.crop-option').getByText(grape, { exact: true }).click()
     await page.click('#onboarding-v4-submit-crop-selection')
+    await expect(page.locator('h1:visible')).toContainText(grape)
     await page.click('#onboarding-v4-submit-variety-selection')
+    await expect(page.locator('#select-crop-season option')).toHaveText([...seasons])
     await page.click('#onboarding-v4-submit-crop-growing-details-selection')
     await page.click('#onboarding-v4-finish-onboarding')
     await expect(page).toHaveURL('/dashboard')
