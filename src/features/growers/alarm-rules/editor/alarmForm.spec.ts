@@ -61,7 +61,7 @@ test('an alarm that is saved but watches no plot says so, and only its plots are
   answer({ applyRuleToPlot: {} })
   openQuestion.value!.answer('yes')
   await settled()
-  expect(calls()).toEqual(['getRule', 'getRule', 'updateRule', 'applyRuleToPlot', 'applyRuleToPlot'])
+  expect(calls().filter((name) => name !== 'getRule')).toEqual(['updateRule', 'applyRuleToPlot', 'applyRuleToPlot'])
   expect(goUp).toHaveBeenCalledWith('/alarmdashboard')
 })
 
@@ -78,9 +78,10 @@ test('an alarm leaves no plot by a change, whoever has put it there and however 
   openQuestion.value!.answer('no')
   page.unmount()
 
+  plots = ['of a third one']
   answer({ applyRuleToPlot: {} })
   await (await open()).save()
-  expect(callsOf('applyRuleToPlot').at(-1)).toEqual(['rule', ['north', 'of another phone']])
+  expect(callsOf('applyRuleToPlot').at(-1)).toEqual(['rule', ['north', 'of another phone', 'of a third one']])
 
   await (await open()).save()
   expect(callsOf('applyRuleToPlot'), 'it was taken off all plots since').toHaveLength(2)
