@@ -15,6 +15,8 @@ export interface Composition {
   scheduleNotificationType: ScheduleType
   /** "05/02/2024 03:00 PM", on the clock here. */
   scheduleNotificationDateAndTime: string | null
+  /** Nothing of it has gone out, nor will by itself. */
+  isDraft?: boolean
 }
 
 export const newContent = (languages: string[] = []): NotificationContent => ({
@@ -52,6 +54,7 @@ export function compositionOf(record: NotificationRecord): Composition {
       isScheduled && record.notificationScheduleTime
         ? (formatAs('DD/MM/YYYY hh:mm A', record.notificationScheduleTime) ?? null)
         : null,
+    isDraft: !!record.saveAsDraft,
   }
 }
 

@@ -1,0 +1,139 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest'
+import { h, type Component } from 'vue'
+import { SignedUploadService } from '@/backend'
+import { hasUnsaved, openQuestion } from '@/notices'
+import { router } from '@/router'
+import { answer, callsOf, later, settled, signedIn, type Answers } from '@/testing'
+import { openPage, show } from '@/testing/page'
+import { FormGroup } from '@/ui/forms'
+import { ImgUploader } from '@/ui/publishing'
+import { lateSaves } from '@/ui/useSaving'
+import { announcementEditor, NOTIFICATIONS, TOOLTIPS } from './addresses'
+import CustomerCsvUpload from './feature-launch/CustomerCsvUpload.vue'
+import BannerPicker from './notifications/composer/BannerPicker.vue'
+import CustomerList from './targeting/CustomerList.vue'
+import { notificationTargeting } from './targeting/kinds'
+import { byList } from './targeting/targeting'
+
+vi.mock('@/phone/photos', () => ({ pickPhoto: async () => new File(['a'], 'a.png', { type: 'image/png' }) }))
+
+beforeEach(() =>
+  signedIn({
+    rights: [
+      'UPDATE_PUSH_NOTIFICATIONS_IM',
+      'UPDATE_FEATURE_ALERT_IM',
+      'MANAGE_TOOLTIP_LOCALIZATION_IM',
+      'VIEW_PUSH_NOTIFICATIONS_IM',
+    ],
+  }),
+)
+
+const block = { id: 'a', languages: ['en'], title: 'Rain', description: 'Soon', link: '', banner: '/a.png' }
+const day = (year: number) => new Date(year, 0, 1)
+
+const editors: [
+  string,
+  { address: string; stored: (title: string) => Answers; field: string; button: string; saves: keyof Answers },
+][] = [
+  [
+    'a notification',
+    {
+      address: `${NOTIFICATIONS}/edit-notification/n1`,
+      stored: (title) => ({ getNotificationComposerDetails: { title, notification: [block] } }),
+      field: '#notification-title',
+      button: 'Save Changes',
+      saves: 'editNotificationComposer',
+    },
+  ],
+  [
+    'an announcement',
+    {
+      address: announcementEditor('modify', 'n1'),
+      stored: (title) => ({
+        getAnnouncementDetails: {
+          title,
+          priority: 'HIGH',
+          startDate: day(2098),
+          endDate: day(2099),
+          customerFilters: { states: ['Goa'] },
+          story: [{ ...block, story: '/a.png', type: 'image', cta: {} }],
+        },
+        checkDateRange: [],
+      }),
+      field: '#announcement-title',
+      button: 'Save Changes',
+      saves: 'modifyAnnouncement',
+    },
+  ],
+  [
+    'a tooltip',
+    {
+      address: `${TOOLTIPS}/edit-tooltip/n1`,
+      stored: (title) => ({ getTooltipDetails: { _id: 'n1', title, description: 'b', status: 'ON' } }),
+      field: '#title-key',
+      button: 'Save',
+      saves: 'modifyTooltipData',
+    },
+  ],
+]
+
+test.each(editors)(
+  '%s is not saved over its own correction unasked',
+  async (_, { address, stored, field, button, saves }) => {
+    answer(stored('First'))
+    const page = await openPage(address)
+    await page.get(field).setValue('Mine')
+    answer(stored('Corrected'))
+    lateSaves.value++
+    await settled()
+    await page
+      .findAll('button')
+      .find((one) => one.text() === button)!
+      .trigger('click')
+    await settled()
+    expect([openQuestion.value?.title, callsOf(saves).length]).toEqual(['save_over_question', 0])
+  },
+)
+
+test('a tooltip that is saved at last leads nobody back who has gone on', async () => {
+  const { promise, give } = later<void>()
+  answer({
+    getTooltipDetails: { _id: 'n1', title: 'a', description: 'b', status: 'ON' },
+    checkLocalizationForKeys: { title: true, description: true },
+    modifyTooltipData: () => promise,
+  })
+  const page = await openPage(`${TOOLTIPS}/edit-tooltip/n1`)
+  await page.get('form').trigger('submit')
+  await settled()
+  openQuestion.value?.answer('yes')
+  await settled()
+  await router.push(NOTIFICATIONS)
+  const step = vi.spyOn(router, 'go')
+  give()
+  await settled()
+  expect(callsOf('modifyTooltipData')).toHaveLength(1)
+  expect([step.mock.calls, router.currentRoute.value.path]).toEqual([[], NOTIFICATIONS])
+})
+
+const file = { Location: '/a.csv', name: 'a.csv', sizeBytes: 20 }
+test.each<[string, Component, object, string]>([
+  ['a banner', BannerPicker, { modelValue: '' }, 'Choose file'],
+  ['a picture', ImgUploader, { id: 'a' }, 'Select Image'],
+  [
+    'a list of customers',
+    CustomerList,
+    { kind: notificationTargeting, modelValue: byList(['a'], file) },
+    'Remove file',
+  ],
+  ['that of an alert', CustomerCsvUpload, { modelValue: { customerList: ['a'], fileName: 'a.csv' } }, 'Remove file'],
+])('%s is an entry like what is typed', async (_, part, props, button) => {
+  vi.spyOn(SignedUploadService.prototype, 'send').mockResolvedValue('/a.png')
+  const form = await show({ render: () => h(FormGroup, () => h(part, props)) })
+  expect(hasUnsaved()).toBe(false)
+  await form
+    .findAll('button')
+    .find((one) => one.text() === button)!
+    .trigger('click')
+  await vi.waitFor(() => expect(hasUnsaved()).toBe(true))
+})
