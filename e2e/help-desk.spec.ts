@@ -12,6 +12,8 @@ async function addPhoto(page: Page) {
 }
 
 async function speak(page: Page) {
+  // As in Firefox, where a recorder that has stopped no longer knows its type.
+  await page.evaluate(() => Object.defineProperty(MediaRecorder.prototype, 'mimeType', { value: '' }))
   await page.getByRole('button', { name: 'Tap and speak' }).click()
   await expect(page.getByRole('timer')).toHaveText(/00:0[2-9]/)
   await page.getByRole('button', { name: 'I have said it all' }).click()

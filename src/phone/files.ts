@@ -6,11 +6,15 @@ export function pickFiles(accept: string, multiple = true): Promise<File[]> {
   input.type = 'file'
   input.accept = accept
   input.multiple = multiple
-  return new Promise((resolve) => {
+  input.hidden = true
+  // WebKit clears away a field that stands in no page while somebody chooses.
+  document.body.append(input)
+  const chosen = new Promise<File[]>((resolve) => {
     input.addEventListener('change', () => resolve([...(input.files ?? [])]))
     input.addEventListener('cancel', () => resolve([]))
-    input.click()
   })
+  input.click()
+  return chosen.finally(() => input.remove())
 }
 
 /** Lets the user choose a file; nothing when they don't. */

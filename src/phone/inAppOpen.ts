@@ -1,10 +1,13 @@
 import { go } from '@/session'
 import { isPhone } from './platform'
 
-/** Only pages of the web: an address from a message or an article must not run inside the app. */
+/** Goes by the text: on iPhones the app's own address is none of the web, and those have no origin to compare. */
+const isOfApp = (url: URL, base = location.href) => url.href.startsWith(new URL('/', base).href)
+
+/** Only pages of the web and of the app: an address from a message or an article must not run inside the app. */
 export function webAddress(address: string, base = location.href): URL | undefined {
   const url = URL.canParse(address, base) ? new URL(address, base) : undefined
-  return url && /^https?:$/.test(url.protocol) ? url : undefined
+  return url && (/^https?:$/.test(url.protocol) || isOfApp(url, base)) ? url : undefined
 }
 
 /** Opens an address beside the app: the phone's in-app browser, or a new window. */
@@ -13,7 +16,7 @@ export async function inAppOpen(address: string | null | undefined): Promise<voi
   if (!url) return
   if (!isPhone) {
     window.open(url, '_blank', 'noopener')
-  } else if (url.origin === location.origin) {
+  } else if (isOfApp(url)) {
     // Inside the shell the app's own address exists nowhere else.
     await go(url.pathname + url.search)
   } else {

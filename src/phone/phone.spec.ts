@@ -5,11 +5,13 @@ import { toast } from '@/notices'
 import { urgency } from './appUpdate'
 import { backButton } from './backButton'
 import { followLink } from './deepLinks'
-import { webAddress } from './inAppOpen'
+import { pickFile } from './files'
+import { inAppOpen, webAddress } from './inAppOpen'
 import { tellOutages } from './outages'
 import { openMessage } from './push'
 
 const mocks = vi.hoisted(() => ({
+  isPhone: false,
   call: vi.fn(async () => undefined),
   go: vi.fn(),
   status: undefined as unknown as { value: string },
@@ -20,6 +22,11 @@ vi.mock('@/backend', () => ({
   call: mocks.call,
   connectionStatus: (mocks.status = ref('offline')),
   settings: { ownHosts: ['app.example'] },
+}))
+vi.mock('./platform', () => ({
+  get isPhone() {
+    return mocks.isPhone
+  },
 }))
 vi.mock('@/session', () => ({
   go: mocks.go,
@@ -34,7 +41,11 @@ beforeEach(() => {
   mocks.call.mockClear()
   mocks.go.mockClear()
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  mocks.isPhone = false
+})
 
 describe('an opened message', () => {
   it('is reported once, as composed by staff if it was, and leads on', async () => {
@@ -65,6 +76,25 @@ it.each([
   ['intent://scan/#Intent;end', undefined],
 ])('opens %s as %s', (address, opened) => {
   expect(webAddress(address, 'https://app.example/dashboard')?.href).toBe(opened)
+})
+
+it('follows links to other pages of the iPhone app, whose address is none of the web', async () => {
+  mocks.isPhone = true
+  vi.stubGlobal('location', new URL('capacitor://localhost/help-section/article/mites'))
+  await inAppOpen('/alert?of=mites')
+  await inAppOpen('javascript:alert(1)')
+  expect(mocks.go.mock.calls).toEqual([['/alert?of=mites']])
+})
+
+it('keeps the field of a file in the page while somebody chooses', async () => {
+  const field = () => document.querySelector<HTMLInputElement>('body > input[type=file]')
+  for (const [end, files] of Object.entries({ change: [new File(['x'], 'leaf.png')], cancel: [] })) {
+    const chosen = pickFile('image/*')
+    Object.defineProperty(field(), 'files', { value: files })
+    field()!.dispatchEvent(new Event(end))
+    expect(await chosen).toBe(files[0])
+    expect(field()).toBeNull()
+  }
 })
 
 it('keeps a link until somebody is signed in, and only the latest', async () => {

@@ -49,7 +49,8 @@ export async function recordSound(): Promise<SoundRecording> {
     recorder.onstop = () => {
       close(stream)
       void context.close()
-      resolve(new Blob(parts, { type: recorder.mimeType }))
+      // Once it has stopped, Firefox's recorder no longer knows its type.
+      resolve(new Blob(parts, { type: parts[0]?.type }))
     }
   })
   recorder.start()
