@@ -19,6 +19,7 @@ async function open(rights: Parameters<typeof signedIn>[0]) {
         fields: [
           { name: 'valves', type: 'number', placeholder: 'Valves', rules: 'required|of_another_app:3' },
           { name: 'key', type: 'password', placeholder: 'Key' },
+          { name: 'account', type: 'text', placeholder: 'Account number', rules: 'numeric' },
         ],
       },
     },
@@ -48,10 +49,11 @@ test('an edit is sent whole and only when something has changed; then the detail
   expect([callsOf(SEND), toast.value?.message]).toEqual([[], 'Nothing has been changed.'])
 
   await page.find('#config-form-valves').setValue('6')
+  await page.find('#config-form-account').setValue('४७११')
   answer({ [SEND]: { status: 'success' } })
   await page.find('form').trigger('submit')
   await settled()
-  expect(callsOf(SEND)).toEqual([['A', { valves: '6', key: 'secret' }]])
+  expect(callsOf(SEND)).toEqual([['A', { valves: '6', key: 'secret', account: '4711' }]])
   await choose('A')
   expect([callsOf(DETAILS).length, page.text()]).toEqual([2, expect.stringContaining('Valves - 5')])
 })
