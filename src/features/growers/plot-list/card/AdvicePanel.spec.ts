@@ -30,7 +30,7 @@ test("advice names the day on which it came, and is not called today's once that
   vi.setSystemTime(new Date(2026, 11, 25, 6))
   document.dispatchEvent(new Event('visibilitychange'))
   await settled()
-  expect(panels()).toEqual(said('Earlier advice for this plot24th Dec 2026'))
+  expect(panels()).toEqual(said('Earlier advice24th Dec 2026'))
 
   answer({ getActionableNotificationByPlotIds: new Error('busy') })
   await extras.loadAdvice(plots)

@@ -4,7 +4,7 @@ import { t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
 import { readingDate, sensorConfig } from '@/ui/readings/sensors'
 import { isPresent } from '@/ui/status/deviceState'
-import { extremeOf } from '../../shared/extremes'
+import { extremeOf, timeOrDate } from '../../shared/ofItsDay'
 import type { DayReading, PlotParameters } from '../backend'
 import { hpa, luxInterpretation, rainText, rainWithUnit } from './readings'
 
@@ -61,6 +61,7 @@ function plain(
 }
 
 function rain({ rainFallHour, rainFallDay, rainFallLastSevenDays, lastsync }: PlotParameters): AirCard {
+  const date = timeOrDate(lastsync, at)
   return {
     sensor: 'PLV1',
     icon: sensorConfig.PLV2?.icon,
@@ -69,8 +70,8 @@ function rain({ rainFallHour, rainFallDay, rainFallLastSevenDays, lastsync }: Pl
     unit: unitOf(rainUnitKey(rainfallUnit.value)),
     at: at(lastsync),
     lines: [
-      { name: 'page_dashboard_last_24_hour', value: rainWithUnit(rainFallDay), date: at(lastsync) },
-      { name: 'page_dashboard_last_7_days', value: rainWithUnit(rainFallLastSevenDays), date: at(lastsync) },
+      { name: 'page_dashboard_last_24_hour', value: rainWithUnit(rainFallDay), date },
+      { name: 'page_dashboard_last_7_days', value: rainWithUnit(rainFallLastSevenDays), date },
     ],
   }
 }
