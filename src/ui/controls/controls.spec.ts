@@ -159,4 +159,17 @@ describe('a field that asks for a number', () => {
     expect(text.value).toBe(read.replace('|', ''))
     expect([element.value, element.selectionStart]).toEqual([text.value, read.indexOf('|')])
   })
+
+  it.each([
+    ['en-IN', '1,200', '1200'],
+    ['de-DE', '2,5', '2.5'],
+  ])('takes the comma for what it is where the phone is set up: %s', async (region, typed, read) => {
+    const toLocale = vi.spyOn(Number.prototype, 'toLocaleString').mockImplementation(function (this: number) {
+      return new Intl.NumberFormat(region).format(this)
+    })
+    const field = mount(TextField, { props: { type: 'number' } })
+    await field.find('input').setValue(typed)
+    expect(field.emitted('update:modelValue')).toEqual([[read]])
+    toLocale.mockRestore()
+  })
 })
