@@ -21,7 +21,11 @@ beforeEach(() => {
   answers = {
     'dashboardV3.SensorDataInRange': [{ value: 95000, datetime: now }],
     'dashboardV3.getCurrentSensorData': { value: 95012.3, datetime: now },
-    evapotranspirationActualAnalytics: [{ createdOn: now, actualETs: { evapoTranspiration: 4.2 } }, { createdOn: now }],
+    evapotranspirationActualAnalytics: [
+      { createdOn: now, actualETs: { evapoTranspiration: 4.2 } },
+      { createdOn: now },
+      { actualETs: { evapoTranspiration: 5 } },
+    ],
   }
   call.mockReset().mockImplementation(async (method: string) => answers[method])
   scope = effectScope()

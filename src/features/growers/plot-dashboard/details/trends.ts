@@ -17,7 +17,9 @@ async function loadEto({ plotId }: Visit, range: DateRange) {
   const records = (await call('evapotranspirationActualAnalytics', plotId, null, range)) ?? []
   return records.map(({ createdOn, actualETs }) => ({
     value: actualETs?.evapoTranspiration ?? NaN,
-    datetime: dayjs(createdOn).subtract(1, 'day').toDate(),
+    datetime: dayjs(createdOn ?? null)
+      .subtract(1, 'day')
+      .toDate(),
   }))
 }
 
@@ -29,9 +31,9 @@ async function loadReadings({ plot }: Visit, { startDate, endDate }: DateRange, 
   return raw.map(({ value, datetime }) => ({ value: convertReading(sensor, value), datetime }))
 }
 
-/** The readings of a sensor in the unit in which they are shown; rain in millimetres. */
+/** The readings of a sensor in the unit in which they are shown; rain in millimetres. None without its time. */
 export async function loadTrend(visit: Visit, sensor: SensorCode, range: DateRange): Promise<readonly Reading[]> {
   const load = sensor === 'VPD' ? loadVpd : sensor === 'ETO' ? loadEto : loadReadings
   const points = await load(visit, range, sensor)
-  return points.filter(({ value }) => Number.isFinite(value))
+  return points.filter(({ value, datetime }) => Number.isFinite(value) && Number.isFinite(Number(datetime ?? NaN)))
 }
