@@ -76,6 +76,25 @@ test('a new customer’s administrator signs in, and a customer who pays gets wh
   await expect(page).toHaveURL(/get-started/)
 })
 
+test('what staff write in one window stays and goes to its customer, whoever is chosen in another', async ({
+  page,
+}) => {
+  await signIn(page, '9000000031', '/manage-customer-billing/customer-patil')
+  await page.getByRole('button', { name: 'Add/Remove credits' }).click()
+  await page.fill('#billing-credits', '250')
+
+  const other = await page.context().newPage()
+  await other.goto('/manage-customer')
+  await other.getByRole('searchbox', { name: 'Search customers' }).fill('godav')
+  await card(other, 'Godavari').getByRole('button', { name: /^Use/ }).click()
+  await other.getByRole('button', { name: 'Confirm' }).click()
+  await expect(other.getByText('Customer: Godavari Fruit Exports')).toBeVisible()
+
+  await expect(page.locator('#billing-credits')).toHaveValue('250')
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByRole('listitem').filter({ hasText: '250' }).first()).toContainText('Initial credits added')
+})
+
 test('a switch shows what the server has agreed to', async ({ page }) => {
   await signIn(page, '9000000099', '/manage-customer-entitlement')
   const nowcasting = page.getByRole('switch', { name: /^Nowcasting/ })
