@@ -4,7 +4,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { nextTick, ref, type Ref } from 'vue'
 import { topNavigationData, updateTopNavigationData, whileSaving } from '@/notices'
 import { useKept } from '@/ui/useKept'
-import { router } from '.'
+import { rebuildPage, router } from '.'
 import PageSlot from './PageSlot.vue'
 
 enableAutoUnmount(afterEach)
@@ -29,6 +29,14 @@ async function open(address: string) {
   await router.push(address)
   await nextTick()
 }
+
+it('lets the first page come, whatever would build it anew before it is there', async () => {
+  page('first', () => {})
+  const opened = router.push('/first/1')
+  await rebuildPage()
+  await opened
+  expect(router.currentRoute.value.path).toBe('/first/1')
+})
 
 it('never leaves a page the title of the one before', async () => {
   page('titled', () => void (router.currentRoute.value.params.id !== '3' && updateTopNavigationData('Hill farm')))

@@ -156,8 +156,10 @@ router.onError(() => {
 
 /** Takes the shown page down and enters its route again: gates, code and state start afresh. */
 export async function rebuildPage() {
-  const { meta, fullPath } = router.currentRoute.value
+  const { meta, fullPath, matched } = router.currentRoute.value
   const { area } = meta
+  // The first page is still on its way: another address would overtake it.
+  if (!matched.length) return
   if (!area) return void (await router.replace({ path: fullPath, force: true }))
   const verdict = await gate(area)
   if ('to' in verdict) return void (await router.replace(verdict.to))
