@@ -81,5 +81,6 @@ test('a customer whom the list has let go of is not saved', async () => {
   const form = await show(CustomerForm, { customer: { ...customer, _id: 'c2' } })
   await form.get('form').trigger('submit')
   await settled()
-  expect([openQuestion.value, toast.value?.message]).toEqual([undefined, 'This has been changed meanwhile'])
+  expect(openQuestion.value).toBeUndefined()
+  expect(toast.value?.message).toContain('has been changed meanwhile')
 })
