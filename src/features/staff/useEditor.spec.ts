@@ -4,6 +4,7 @@ import type { Component } from 'vue'
 import { answer, callsOf, settled, signedIn, type Answers } from '@/testing'
 import { show } from '@/testing/page'
 import SetPage from './first-framework/property/PropertyPage.vue'
+import ModelPage from './model-administration/model-details/ModelPage.vue'
 import RiskCategoriesPage from './model-administration/risk-categories/RiskCategoriesPage.vue'
 import ColoursPage from './optimum-ranges/colours/ColoursPage.vue'
 import SetV2Page from './second-framework/property/PropertyPage.vue'
@@ -137,3 +138,14 @@ test.each(Object.entries(cases))(
     expect(JSON.stringify(callsOf(at.saves))).toContain(at.kept)
   },
 )
+
+test('a section of a model is edited as the model is now', async () => {
+  const model = (defaultMonitoringInterval: number) => ({ getPestModel: { model: { defaultMonitoringInterval } } })
+  answer(model(3))
+  const page = await show(ModelPage, { pestIdentifier: 'MILDEW' })
+  answer(model(7))
+  button('Edit Additional details').click()
+  await settled()
+  const field = page.get<HTMLInputElement>('#monitoring-interval').element
+  expect([field.disabled, field.value]).toEqual([false, '7'])
+})
