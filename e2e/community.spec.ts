@@ -48,6 +48,8 @@ test('a listing moves to a place found by its name, and takes a variety of its n
   await page.getByPlaceholder('Enter your address').fill('barama')
   await page.getByRole('button', { name: /^Baramati/ }).click()
   await page.getByRole('button', { name: 'Confirm' }).click()
+  await page.evaluate(() => history.back())
+  await page.getByRole('button', { name: 'Stay here' }).click()
   await page.locator('#fresh-crop').selectOption('Grape')
   const sell = page.getByRole('button', { name: 'Sell crop' })
   await sell.click()

@@ -11,6 +11,7 @@ export function holdScreen(): () => void {
   return () => void holds.delete(hold)
 }
 
+export const nothingLiesOpen = () => until(() => !holds.size, 'pre')
 const screenIsFree = () => until(() => !holds.size && !hasUnsaved(), 'pre')
 
 /** So long (ms) what was let through may take until it is on the screen. */

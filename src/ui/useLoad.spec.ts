@@ -3,7 +3,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { defineComponent, effectScope, nextTick, ref } from 'vue'
 import { unanswered } from '@/errors'
-import { openQuestion, toast, useEntries } from '@/notices'
+import { holdScreen, openQuestion, toast, useEntries } from '@/notices'
 import { FormGroup } from './forms'
 import LoadState from './frames/LoadState.vue'
 import { useLoad } from './useLoad'
@@ -177,7 +177,11 @@ describe('useLoad', () => {
 
     await correct()
     expect(field()).toBe(first)
+    const close = holdScreen()
     await correct()
+    expect(field()).toBe(first)
+    close()
+    await flushPromises()
     expect(field().value).toBe('12 kg')
 
     await page.get('input').setValue('13 kg')

@@ -2,7 +2,7 @@ import { computed, onScopeDispose, provide, reactive, readonly, ref, shallowRef,
 import { sameValue, snapshot } from '@/backend'
 import { reportFault } from '@/errors'
 import { LIMITS } from '@/limits'
-import { dropUnsaved, hasUnsaved, mayLose, showLoadError } from '@/notices'
+import { dropUnsaved, hasUnsaved, mayLose, nothingLiesOpen, showLoadError } from '@/notices'
 import { OVERTAKING } from './forms/overtaken'
 import { lateSaves } from './useSaving'
 
@@ -52,8 +52,10 @@ export function useLoad<T>(
     if (fill && (isFirst || !hasUnsaved())) fill(answer)
   }
 
-  /** What nobody has asked for leaves those alone who write. */
-  function takeLate(answer: T) {
+  /** What nobody has asked for leaves those alone who write, and makes no form anew under what lies open over it. */
+  async function takeLate(answer: T, isWanted: () => boolean) {
+    if (isEdited && !fill && data.value !== undefined) await nothingLiesOpen()
+    if (!isWanted()) return
     // A form that would begin with the same goes on.
     if (isEdited && sameValue(snapshot(answer), begunWith)) newer.value = undefined
     else if (data.value === undefined || !hasUnsaved()) take(answer)
@@ -93,7 +95,9 @@ export function useLoad<T>(
 
     try {
       const answer = await load(anew, meanwhile)
-      if (request === latest) (isWished ? take : takeLate)(answer)
+      if (request !== latest) return
+      if (isWished) take(answer)
+      else void takeLate(answer, () => request === latest)
     } catch (reason) {
       reportFault(reason)
       if (request !== latest) return
