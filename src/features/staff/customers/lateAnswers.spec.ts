@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest'
-import { topNavigationData } from '@/notices'
+import { RemoteError } from '@/backend'
+import { openQuestion, topNavigationData } from '@/notices'
 import { router } from '@/router'
 import { answer, later, settled, signedIn, type Answers } from '@/testing'
 import { openPage } from '@/testing/page'
@@ -26,4 +27,20 @@ test.each<[string, (promise: Promise<never>) => Answers, object]>([
   }
   expect(await title(false)).toContain('Patil')
   expect(await title(true)).not.toContain('Patil')
+})
+
+test.each([
+  [false, '/dashboard'],
+  [true, '/user-search-delete'],
+])('who may not step into a customer is led away only from their list', async (leaves, path) => {
+  signedIn({ rights: ['VIEW_CUSTOMER', 'SUPER_ADMIN'] })
+  const { promise, refuse } = later<void>()
+  answer({ updateCustomerForSuperAdmin: () => promise })
+  const page = await openPage('/manage-customer')
+  await page.get('[aria-label^=Use]').trigger('click')
+  openQuestion.value?.answer('yes')
+  if (leaves) await router.push(path)
+  refuse(new RemoteError(403, 'Not open to you'))
+  await settled()
+  expect(router.currentRoute.value.path).toBe(path)
 })
