@@ -50,6 +50,8 @@ test('a grower pauses a device after the harvest, and restarts another', async (
   await pause.click()
   await expect(page.getByText('Choose the harvest date')).toBeVisible()
   await page.getByLabel('Reason for the pause').fill('Harvested')
+  await page.evaluate(() => history.back())
+  await page.getByRole('button', { name: 'Stay here' }).click()
   await page.getByRole('combobox', { name: 'Harvest date' }).click()
   await page.locator('[aria-current="date"]').click()
   await pause.click()

@@ -17,6 +17,8 @@ test('a boundary is drawn with the thumb, and the pictures of a plot tell their 
   await page.mouse.move(topRight.x + 50, topRight.y - 40, { steps: 8 })
   await page.mouse.up()
   await expect(page.getByRole('button', { name: 'Start again' })).toBeVisible()
+  await page.evaluate(() => history.back())
+  await page.getByRole('button', { name: 'Stay here' }).click()
   await page.getByRole('button', { name: 'Save the boundary' }).click()
   await expect(page).toHaveURL('/satellite-imagery-overlay/plot-seven')
   await expect(page.locator('main')).toContainText('3 to 4 days')

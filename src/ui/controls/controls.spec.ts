@@ -2,6 +2,8 @@
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { h, nextTick, reactive, ref, type Component } from 'vue'
+import { hasUnsaved } from '@/notices'
+import FormGroup from '../forms/FormGroup.vue'
 import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
 import DropDown from './DropDown.vue'
@@ -105,6 +107,18 @@ describe('a change that the page does not take', () => {
     await flushPromises()
     expect(field.find('input').element.value).toBe('1.0')
   })
+})
+
+it.each([
+  ['an entry of its form', {}, {}, true],
+  ['no entry where it is saved at once', {}, { save: () => {} }, false],
+  ['no entry where it only chooses what is shown', { isFilter: true }, {}, false],
+])('a choice by round buttons is %s', async (_, form, props, isEntry) => {
+  const options = [{ label: 'mm', value: 'mm' }]
+  const page = mount(FormGroup, { props: form, slots: { default: () => h(Radio as Component, { options, ...props }) } })
+  await page.find('input').setValue()
+  expect(hasUnsaved()).toBe(isEntry)
+  page.unmount()
 })
 
 it('a switch that saves sends once, and shows the old state until the page holds the new one', async () => {
