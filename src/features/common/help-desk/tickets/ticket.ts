@@ -7,8 +7,9 @@ import type { SupportTicket } from '../backend'
 /** The ticket that was tapped, for the pages that show it. */
 export const selectedTicket = sessionValue<SupportTicket | undefined>(undefined)
 
-export const isOpen = ({ ticket }: SupportTicket) => [2, 3].includes(ticket?.status ?? 0)
 export const isClosed = ({ ticket }: SupportTicket) => [4, 5].includes(ticket?.status ?? 0)
+/** Also one that waits for somebody, or whose state nobody knows. */
+export const isOpen = (ticket: SupportTicket) => !isClosed(ticket)
 
 export const isCreator = ({ user: creator }: SupportTicket) => !!creator && creator === user.value?._id
 
