@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright'
 import { expect, test, type Page } from '@playwright/test'
-import { routes } from './routes'
+import { CONTENT, routes } from './routes'
 import { visit } from './visitor'
 
 /** Text keys that show because nobody wrote their text. Identifiers that are meant to be read stand as code. */
@@ -36,13 +36,7 @@ for (const { path: route, at, as } of routes) {
   test(`${route} opens without a fault`, async ({ browser }) => {
     const { page, line, faults } = await visit(browser, as)
     await page.goto(at)
-    await expect(
-      page
-        .locator('.page-area')
-        .locator('h1, h2, form, table, dl, [role=tab], li a, img, iframe')
-        .filter({ visible: true })
-        .first(),
-    ).toBeVisible()
+    await expect(page.locator(CONTENT).filter({ visible: true }).first()).toBeVisible()
     await line.quiet()
     const path = (url: string) => new URL(url, page.url()).pathname.replace(/\/$/, '')
     expect(path(page.url())).toBe(path(at))

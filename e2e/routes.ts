@@ -14,6 +14,9 @@ async function listIn<T>(area: string, file: string): Promise<T | undefined> {
   return existsSync(full) ? ((await import(full)) as { default: T }).default : undefined
 }
 
+/** A page that shows one of these isn't empty. */
+export const CONTENT = '.page-area :is(h1, h2, form, table, dl, [role=tab], li a, img, iframe)'
+
 /**
  * Every page of the app, with an address and a visitor for which the demo has something to show; in the order of the
  * visitors.
