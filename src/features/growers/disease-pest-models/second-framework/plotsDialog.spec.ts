@@ -44,4 +44,12 @@ test('what was accepted or is not listed stays, and a plot that refused stays na
   await apply()
   expect(callsOf('applyPestV2ModelToPlot').at(-1)![2]).toEqual(['of another crop', 'a1', 'b1'])
   expect(boxes().map((box) => box.checked)).toEqual([true, false, true])
+
+  // Another phone has put it on the hill, and taken it off what is not listed.
+  await page.setProps({ applied: ['a1', 'b1', 'hill'] })
+  await apply()
+  expect(callsOf('applyPestV2ModelToPlot').at(-1)!.slice(2)).toEqual([
+    ['a1', 'b1', 'hill'],
+    ['a1', 'b1', 'hill'],
+  ])
 })
