@@ -1,5 +1,6 @@
 import { markRaw, ref, shallowRef, type Component, type Ref } from 'vue'
 import { whileSaving } from './entries'
+import { tellSavedLate } from './lateSaves'
 import { patiently } from './longWait'
 import { pageName, tellFailed } from './lostSaves'
 import { showError } from './toast'
@@ -25,6 +26,9 @@ export type Outcome = 'yes' | 'no' | 'closed'
 /** Texts of a question are text keys or plain words. */
 export const openQuestion = shallowRef<Question & { busy: Ref<boolean>; answer: (outcome: Outcome) => void }>()
 
+/** Counts how often all that was asked has been left behind. */
+let departures = 0
+
 /** Asks before something far-reaching. A new question closes the old one. */
 export function ask(question: Question): Promise<Outcome> {
   openQuestion.value?.answer('closed')
@@ -39,10 +43,13 @@ export function ask(question: Question): Promise<Outcome> {
 
     async function send(call: () => Promise<unknown>) {
       const page = pageName()
+      const began = departures
       busy.value = true
       try {
         await patiently(whileSaving(call))
-        end('yes')
+        if (began === departures) return end('yes')
+        tellSavedLate()
+        end('closed')
       } catch (error) {
         tellFailed(page, error, isOpen() && showError)
         if (!isOpen()) end('closed')
@@ -84,6 +91,7 @@ export const closeDialog = () => {
 
 /** For a change of what they are about: the page or the customer. */
 export function closeDialogs() {
+  departures++
   closeDialog()
   openQuestion.value?.answer('closed')
 }

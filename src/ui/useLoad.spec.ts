@@ -3,11 +3,11 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { defineComponent, effectScope, nextTick, ref } from 'vue'
 import { unanswered } from '@/errors'
-import { holdScreen, openQuestion, toast, useEntries } from '@/notices'
+import { holdScreen, lateSaves, openQuestion, toast, useEntries } from '@/notices'
 import { FormGroup } from './forms'
 import LoadState from './frames/LoadState.vue'
 import { useLoad } from './useLoad'
-import { lateSaves, useSaving } from './useSaving'
+import { useSaving } from './useSaving'
 
 /** Requests that the test answers by hand, in any order. */
 function requests() {

@@ -2,9 +2,8 @@ import { computed, onScopeDispose, provide, reactive, readonly, ref, shallowRef,
 import { sameValue, snapshot } from '@/backend'
 import { reportFault } from '@/errors'
 import { LIMITS } from '@/limits'
-import { dropUnsaved, hasUnsaved, mayLose, nothingLiesOpen, showLoadError } from '@/notices'
+import { dropUnsaved, hasUnsaved, lateSaves, mayLose, nothingLiesOpen, showLoadError } from '@/notices'
 import { OVERTAKING } from './forms/overtaken'
-import { lateSaves } from './useSaving'
 
 interface Options<T> {
   /** The reason of a failure shows in the page only, not as a toast too. */

@@ -1,10 +1,7 @@
 import { ref } from 'vue'
 import { reportFault } from '@/errors'
-import { pageName, patiently, showError, showSuccess, tellFailed, whileSaving } from '@/notices'
+import { pageName, patiently, showError, showSuccess, tellFailed, tellSavedLate, whileSaving } from '@/notices'
 import { whilePageIsOpen } from './whilePageIsOpen'
-
-/** Counts what was saved after its page had closed: the page one has gone on to may show it, and asks anew. */
-export const lateSaves = ref(0)
 
 interface Saving<Given extends unknown[], Answer> {
   /** The call, and what has to follow it even when the page has closed meanwhile. */
@@ -52,9 +49,8 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
         else if (isOpen()) failed(error)
         return false
       }
-      const isLate = !isOpen() && done && !isQuestion
-      if (isLate) lateSaves.value++
-      if (success || isLate) showSuccess(success ?? 'saved_late')
+      if (!isOpen() && done && !isQuestion) tellSavedLate(success)
+      else if (success) showSuccess(success)
       if (isOpen()) await done?.(answer, ...given)
       return true
     } finally {

@@ -2,7 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, effectScope, nextTick, reactive } from 'vue'
-import { ask, confirm, longWaits, openQuestion, toast } from '@/notices'
+import { ask, closeDialogs, confirm, lateSaves, longWaits, openQuestion, toast } from '@/notices'
 import FormGroup from '../forms/FormGroup.vue'
 import { useSaving } from '../useSaving'
 import { takeBack } from './backStack'
@@ -161,6 +161,18 @@ it('a question holds its call: open after a refusal, and its outcome comes with 
   expect(openQuestion.value).toBeUndefined()
   answers[1]!.answer(true)
   expect(await hidden).toBe('yes')
+
+  // Nothing follows it on another page, which may show what has changed.
+  const left = ask({ title: 'Delete it?', send })
+  answer('yes')
+  closeDialogs()
+  const before = lateSaves.value
+  answers[2]!.answer(true)
+  expect([await left, toast.value?.message, lateSaves.value - before]).toEqual([
+    'closed',
+    'What you sent has been saved',
+    1,
+  ])
 })
 
 it('a sheet of a dialog lies over it though both open at once, and the focus finds its way back', async () => {

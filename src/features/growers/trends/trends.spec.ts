@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Reading } from '@/backend'
+import { lateSaves } from '@/notices'
 import { answer, callsOf, settled, signedIn } from '@/testing'
 import { later } from '@/testing/backend'
 import { openPage, show } from '@/testing/page'
-import { lateSaves } from '@/ui/useSaving'
 import type { TrendsRecord } from './backend'
 import { kinds } from './cards/kinds'
 import { dayByDay, inOrder, rainByDay, withGaps } from './cards/series'
