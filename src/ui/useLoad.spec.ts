@@ -154,7 +154,7 @@ describe('useLoad', () => {
   })
 
   it('leaves a form alone in which somebody writes when a correction arrives, and asks before it is saved over', async () => {
-    const answers = ['10 kg', '10 kg', '12 kg', '15 kg']
+    const answers = ['10 kg', '10 kg', '12 kg', '15 kg', '15 kg']
     const submit = vi.fn()
     const form = defineComponent({
       components: { FormGroup },
@@ -162,9 +162,10 @@ describe('useLoad', () => {
       setup: () => ({ submit }),
       template: '<FormGroup @submit="submit"><input :value="start" /></FormGroup>',
     })
+    let loaded: ReturnType<typeof useLoad<string | undefined>>
     const page = mount({
       components: { EntryForm: form },
-      setup: () => useLoad(async () => answers.shift(), [], { isEdited: true }),
+      setup: () => (loaded = useLoad(async () => answers.shift(), [], { isEdited: true })),
       template: '<EntryForm v-if="data" :key="edition" :start="data" />',
     })
     await flushPromises()
@@ -186,6 +187,8 @@ describe('useLoad', () => {
 
     await page.get('input').setValue('13 kg')
     await correct()
+    // "Try again" stands over the form, too.
+    await loaded!.reload()
     expect([field().value, page.text()]).toEqual(['13 kg', expect.stringContaining('has been changed')])
     await page.get('form').trigger('submit')
     await flushPromises()

@@ -95,7 +95,7 @@ export function useLoad<T>(
     try {
       const answer = await load(anew, meanwhile)
       if (request !== latest) return
-      if (isWished) take(answer)
+      if (isWished && !(isEdited && hasUnsaved())) take(answer)
       else void takeLate(answer, () => request === latest)
     } catch (reason) {
       reportFault(reason)

@@ -1,8 +1,11 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it } from 'vitest'
-import { RemoteError } from '@/backend'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { handOverPlot, RemoteError } from '@/backend'
+import { reloadPage } from '@/session'
 import { answer, calls, callsOf, leave, onPage, plot, settled, signedIn } from '@/testing'
 import { createVisit, type Visit } from './visit'
+
+vi.mock('@/session', async (original) => ({ ...(await original<object>()), reloadPage: vi.fn() }))
 
 const band = { startRange: 0, endRange: 10, status: 'OPTIMUM' as const }
 let visit: Visit
@@ -64,6 +67,17 @@ it('changes nothing once the visit is over', async () => {
   leave()
   await settled()
   expect(device.data).toBeUndefined()
+})
+
+it('begins anew where the plot has changed since the list, and never builds the page that one has gone on to', async () => {
+  for (const isLeft of [true, false]) {
+    handOverPlot({ ...plot(), activeCropId: 'last-season' })
+    void onPage(() => createVisit('plot-1')).plot.getAnswer()
+    if (isLeft) leave()
+    await settled()
+  }
+  await vi.waitFor(() => expect(reloadPage).toHaveBeenCalled())
+  expect(reloadPage).toHaveBeenCalledOnce()
 })
 
 it('shows the irrigation card where a farm has a main unit and the customer has bought it', async () => {

@@ -1,5 +1,7 @@
 import { call, takeTappedPlot, type DeviceTypeCode, type PlotRecord, type SensorCode } from '@/backend'
+import { mayInterrupt } from '@/notices'
 import { reloadPage } from '@/session'
+import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { LoadOnce } from './loadOnce'
 
 export interface Device {
@@ -24,10 +26,15 @@ const asksTheSame = (one: PlotRecord, other: PlotRecord) =>
 /** The plot itself, its season and its device. */
 export function askAboutPlot(loadOnce: LoadOnce, plotId: string) {
   const tapped = takeTappedPlot(plotId)
+  const isOpen = whilePageIsOpen()
+  async function beginAnew() {
+    await mayInterrupt()
+    if (isOpen()) reloadPage()
+  }
   const plot = loadOnce(
     async () => {
       const answer = (await call('getPlotDetails', plotId)) ?? noAnswer()
-      if (tapped && !asksTheSame(tapped, answer)) reloadPage()
+      if (tapped && !asksTheSame(tapped, answer)) void beginAnew()
       return answer
     },
     { meanwhile: tapped },

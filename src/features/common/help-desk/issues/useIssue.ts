@@ -26,10 +26,11 @@ export function useIssue() {
     const held = selectedIssue.value
     if (held && (!id || held._id === id)) return held
     const found = id ? await call('getIssuesFromCategory', categoryType) : []
-    const named = found?.find(({ _id }) => _id === id)
-    if (!named) void go('/support-desk-tickets', { replace: true })
-    return named
+    return found?.find(({ _id }) => _id === id) ?? null
   })
-  watch(issue, (found) => found?.categoryName && updateTopNavigationData(found.categoryName, 'help-section'))
+  watch(issue, (found) => {
+    if (found === null) void go('/support-desk-tickets', { replace: true })
+    else if (found?.categoryName) updateTopNavigationData(found.categoryName, 'help-section')
+  })
   return { issue, state, categoryType }
 }
