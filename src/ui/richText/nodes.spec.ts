@@ -2,8 +2,10 @@
 import { Editor } from '@tiptap/core'
 import { TableKit } from '@tiptap/extension-table'
 import StarterKit from '@tiptap/starter-kit'
+import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { Embed, Figure, freePlace, goOnBelow } from './nodes'
+import RichTextEditor from './RichTextEditor.vue'
 
 test('a stored article survives being opened and saved', () => {
   const article = [
@@ -34,4 +36,16 @@ test('a picture takes nothing away, and one writes on below a film', () => {
   editor.commands.insertContent('Words')
   expect(editor.getHTML()).toMatch(/embed\/a.*Words/)
   editor.destroy()
+})
+
+test('a tap on a text changes nothing, a letter does', async () => {
+  const modelValue = '<p>Words</p><iframe src="https://video.example/embed/a"></iframe>'
+  const page = mount(RichTextEditor, { props: { label: 'Text', modelValue } })
+  await expect.poll(() => page.find('.tiptap').exists()).toBe(true)
+  const { editor } = page.get('.tiptap').element as Element & { editor: Editor }
+  editor.commands.setTextSelection(2)
+  expect(page.emitted('update:modelValue')).toBeUndefined()
+  editor.commands.insertContent('a')
+  expect(page.emitted('update:modelValue')).toEqual([[expect.stringMatching(/^<p>Waords<.p><iframe/)]])
+  page.unmount()
 })
