@@ -2,7 +2,7 @@
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { h, nextTick, reactive, ref, type Component } from 'vue'
-import { hasUnsaved } from '@/notices'
+import { hasUnsaved, lostSaves, toast } from '@/notices'
 import FormGroup from '../forms/FormGroup.vue'
 import Button from './Button.vue'
 import CheckBox from './CheckBox.vue'
@@ -135,6 +135,22 @@ it('a switch that saves sends once, and shows the old state until the page holds
   answers[0]!()
   await flushPromises()
   expect([input.element.checked, input.attributes('aria-busy')]).toEqual([true, undefined])
+})
+
+it.each([
+  ['in a toast on its page', false, 'Not yours', 0],
+  ['in a notice that stays to who has left it', true, undefined, 1],
+])('a refused switch says so %s', async (_, isLeft, said, told) => {
+  toast.value = undefined
+  lostSaves.clear()
+  let refuse = (_reason: unknown) => {}
+  const save = () => new Promise((_, reject) => (refuse = reject))
+  const page = mount(ToggleButton, { props: { modelValue: false, save } })
+  await page.find('input').setValue(true)
+  if (isLeft) page.unmount()
+  refuse({ reason: 'Not yours' })
+  await flushPromises()
+  expect([toast.value, lostSaves.size]).toEqual([said && expect.objectContaining({ message: said }), told])
 })
 
 it('a busy button takes no taps; a plain click listener reaches the others once', async () => {

@@ -1,5 +1,6 @@
 import { nextTick, ref } from 'vue'
-import { showError } from '@/notices'
+import { pageName, showError, tellFailed } from '@/notices'
+import { whilePageIsOpen } from '../whilePageIsOpen'
 
 /**
  * Takes a change, best with `save` of `useSaving`. Until it has ended, the control is busy; it goes on showing the old
@@ -14,13 +15,15 @@ export function useChange<Value>(
   showHeld: () => void,
 ) {
   const busy = ref(false)
+  const isOpen = whilePageIsOpen()
 
   async function hand(value: Value, to: Save<Value>) {
     busy.value = true
+    const page = pageName()
     try {
       await to(value)
     } catch (error) {
-      showError(error)
+      tellFailed(page, error, isOpen() && showError)
     } finally {
       busy.value = false
     }

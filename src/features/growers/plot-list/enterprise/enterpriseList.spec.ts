@@ -2,11 +2,11 @@ import { flushPromises } from '@vue/test-utils'
 import { effectScope } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PlotRecord } from '@/backend'
+import { lostSaves } from '@/notices'
 import { FAVOURITES, useEnterpriseList } from './useEnterpriseList'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', async () => ({ call, ...(await vi.importActual('@/backend/switchTo')) }))
-vi.mock('@/notices', () => ({ showError: vi.fn(), patiently: <T>(answer: T) => answer }))
 vi.mock('@/session', () => ({
   customer: { value: { type: 'PAID' } },
   hasAccess: () => true,
@@ -31,9 +31,10 @@ beforeEach(() => {
 })
 
 async function open() {
-  const list = effectScope().run(useEnterpriseList)!
+  const page = effectScope()
+  const list = page.run(useEnterpriseList)!
   await flushPromises()
-  return { list, plots: () => list.shown.value?.data.value ?? [] }
+  return { list, plots: () => list.shown.value?.data.value ?? [], leave: () => page.stop() }
 }
 
 test('a refused change leaves the favourites as they were', async () => {
@@ -48,6 +49,15 @@ test('a refused change leaves the favourites as they were', async () => {
     ['b', true],
     ['c', true],
   ])
+})
+
+test('who has left the plots is told that a favourite was refused', async () => {
+  answers.toggleFavourite = new Error('busy')
+  const { list, plots, leave } = await open()
+  const change = list.toggleFavourite(plots()[1]!)
+  leave()
+  await change
+  expect(lostSaves.size).toBe(1)
 })
 
 test('cards do not say that there is nothing to do while nobody knows', async () => {

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { call, switchTo, type PlotRecord } from '@/backend'
-import { patiently, showError } from '@/notices'
+import { pageName, patiently, showError, tellFailed } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
@@ -86,14 +86,14 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
     async toggleFavourite(plot: PlotRecord) {
       const isFavourited = !plot.isFavourited
       const place = favourites.data.value?.findIndex(({ _id }) => _id === plot._id)
+      const page = pageName()
       mark(plot, isFavourited)
       try {
         const isOn = async () => !!(await ask(FAVOURITES))?.some(({ _id }) => _id === plot._id)
         await patiently(switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id)))
       } catch (error) {
-        if (!isOpen()) return
         mark(plot, !isFavourited, place)
-        showError(error)
+        tellFailed(page, error, isOpen() && showError)
       }
     },
     farmNameOf: (plot: PlotRecord) => farmNames.value.get(plot.farmId ?? ''),
