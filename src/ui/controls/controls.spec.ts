@@ -172,7 +172,7 @@ it('a field reports its text, never the event', async () => {
 
 describe('a field that asks for a number', () => {
   it.each<[object, string, string]>([
-    [{ type: 'number' }, '₹ १,२००.५ |', '1200.5|'],
+    [{ type: 'number' }, '₹ १२००.५ |', '1200.5|'],
     [{ type: 'number' }, '௧௨| kg', '12|'],
     [{ inputmode: 'decimal' }, '૦.|૮', '0.|8'],
     [{ type: 'tel' }, '+೯೧ ౯|', '+91 9|'],
@@ -191,15 +191,29 @@ describe('a field that asks for a number', () => {
   })
 
   it.each([
+    ['en-IN', '१,२०,०००.५', '120000.5'],
     ['en-IN', '1,200', '1200'],
-    ['de-DE', '2,5', '2.5'],
-  ])('takes the comma for what it is where the phone is set up: %s', async (region, typed, read) => {
+    ['en-IN', '2,5', '2.5'],
+    ['en-IN', '0,125', '0.125'],
+    ['en-IN', ',5', '.5'],
+    ['de-DE', '2,125', '2.125'],
+  ])('takes the comma for what it is, in %s %s', async (region, typed, meant) => {
     const toLocale = vi.spyOn(Number.prototype, 'toLocaleString').mockImplementation(function (this: number) {
       return new Intl.NumberFormat(region).format(this)
     })
-    const field = mount(TextField, { props: { type: 'number' } })
-    await field.find('input').setValue(typed)
-    expect(field.emitted('update:modelValue')).toEqual([[read]])
+    const text = ref('')
+    const page = mount(() =>
+      h(TextField, {
+        type: 'number',
+        modelValue: text.value,
+        'onUpdate:modelValue': (now: string) => (text.value = now),
+      }),
+    )
+    const field = page.find('input')
+    for (const letter of typed) await field.setValue(field.element.value + letter)
+    expect(text.value).toBe(meant)
+    await field.trigger('blur')
+    expect(field.element.value).toBe(meant)
     toLocale.mockRestore()
   })
 })

@@ -1,25 +1,29 @@
 import { plainDigits } from '@/format/digits'
 
 /** What a field of numbers holds, half typed ones too. Browsers match it with the whole text. */
-export const NUMBER = String.raw`-?(\d+\.?\d*|\.\d+)`
+export const NUMBER = String.raw`-?(\d[\d,]*\.?\d*|[.,]\d+)`
 
 /** What stands between whole and part where the phone is set up: the only such key that some of its keyboards have. */
 const point = () => (1.1).toLocaleString()[1]!
 
-/** What is read where a number is asked for: digits of any script count. A number alone has nothing beside them but signs. */
-export const readNumber = (text: string, alone = false) =>
-  alone
-    ? plainDigits(text)
-        .replaceAll(point(), '.')
-        .replace(/[^\d.-]/g, '')
-    : plainDigits(text)
+/** What may be typed where a number alone is asked for. Digits of any script count. */
+export const takeNumber = (text: string) =>
+  plainDigits(text)
+    .replaceAll(point(), '.')
+    .replace(/[^\d.,-]/g, '')
 
-/** Puts what is read in the place of what was typed. The cursor stays between the same letters. */
-export function showRead(field: HTMLInputElement, read: (text: string) => string) {
+/** The number that is meant: commas part thousands, but in "0,5" or "2,5" the fraction. */
+export function readNumber(text: string) {
+  const taken = takeNumber(text)
+  return /^-?(0*|\d+(?!,\d{3}$)),\d*$/.test(taken) ? taken.replace(',', '.') : taken.replaceAll(',', '')
+}
+
+/** Puts what is taken in the place of what was typed. The cursor stays between the same letters. */
+export function showTaken(field: HTMLInputElement, take: (text: string) => string) {
   const { value, selectionStart: cursor } = field
-  if (read(value) === value) return
-  field.value = read(value)
+  if (take(value) === value) return
+  field.value = take(value)
   if (cursor === null) return
-  const at = read(value.slice(0, cursor)).length
+  const at = take(value.slice(0, cursor)).length
   field.setSelectionRange(at, at)
 }
