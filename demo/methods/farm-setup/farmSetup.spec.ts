@@ -114,3 +114,10 @@ it('notes who changed what, and how it was before', async () => {
   const oldValue = { name: expect.stringMatching(/^Thompson/) }
   expect(details).toEqual({ type: 'PLOT_EDIT_V2', changeVector: { oldValue, newValue: { name: 'Old well' } } })
 })
+
+it('names the soil in the language of whoever asks', async () => {
+  const grower = await signInAs('9000000001')
+  await grower('changeLanguageOfuser', 'mr')
+  const answers = [await grower('getPlotDetails', plot), await grower('getPlotDetailsWithLocalization', plot)]
+  expect(answers).toMatchObject([{ soil: { type: 'रेताड पोयटा' } }, { plotDetails: { soil: { type: 'रेताड पोयटा' } } }])
+})

@@ -14,7 +14,6 @@ import {
   difference,
   hasBoundary,
   managedPlot,
-  nameIn,
   newestFirst,
   noteChange,
   ownFarm,
@@ -30,6 +29,7 @@ import {
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { soilFor } from '../shared/soilFor'
 
 const PAGE = 10
 const MOST_PEOPLE = 20
@@ -65,10 +65,6 @@ const plotToDetachFrom = (caller: Caller, plotId: string): PlotRow => {
   const plot = caller.may('UPDATE_DEVICE_MGMT', 'DELETE_DEVICE_MGMT') && world.plots.get(plotId)
   return plot || ownPlot(caller, plotId)
 }
-
-/** The soil of a plot in the words of whoever asks. */
-const soilFor = (caller: Caller, { soil }: PlotRow) =>
-  soil && { ...soil, type: soil.type && nameIn(caller.signedIn().profile?.lang, soil.type) }
 
 export const farmSetup: Handlers<FarmManagementMethods> = {
   createNewFarm({ name, size, city }) {

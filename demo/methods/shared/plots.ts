@@ -14,6 +14,7 @@ import {
   visiblePlot,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { soilFor } from './soilFor'
 
 /** Farms on a page. */
 const PAGE = 10
@@ -33,7 +34,8 @@ export const plotRecords: Handlers<PlotMethods> = {
   },
 
   getPlotDetails(plotId) {
-    return plotRecord(visiblePlot(this, plotId))
+    const plot = visiblePlot(this, plotId)
+    return { ...plotRecord(plot), soil: soilFor(this, plot) }
   },
 
   getSharedPlotsForUser() {
