@@ -47,10 +47,14 @@ export function updateCropV2Localization(documents?: LocaleDocument[] | null) {
   timer = setTimeout(keep, PAUSE)
 }
 
-/** Crops and seasons that the app can name itself, by identifier or by their English name. */
+/** Crops and seasons that the app can name itself, by identifier or English name, and "default", any other variety. */
 function ownText(name: string, code?: string | null) {
   const crop = name.replace('KIRVO_CROP_', '').toUpperCase()
-  const key = [`risk_dial_KIRVO_CROP_${crop}`, `crop_season_management_season_name_${name}`]
+  const key = [
+    `risk_dial_KIRVO_CROP_${crop}`,
+    `crop_season_management_season_name_${name}`,
+    `kirvo_crop_${name}_variety_other_variety_label`,
+  ]
     .map((key) => key.replaceAll(' ', '_'))
     .find(hasText)
   return key && localization(key, code)

@@ -1,6 +1,6 @@
 import { SEASONS } from '../../../src/texts/families/seasons'
 
-/** Crops, stages and soils as growers call them: Hindi, Marathi, Kannada, Tamil, Telugu and Gujarati. */
+/** Crops, varieties, stages and soils as growers call them: Hindi, Marathi, Kannada, Tamil, Telugu and Gujarati. */
 const names: Record<string, readonly string[]> = {
   Apple: ['सेब', 'सफरचंद', 'ಸೇಬು', 'ஆப்பிள்', 'యాపిల్', 'સફરજન'],
   Banana: ['केला', 'केळी', 'ಬಾಳೆ', 'வாழை', 'అరటి', 'કેળ'],
@@ -55,6 +55,8 @@ const names: Record<string, readonly string[]> = {
   'Vegetative Growth': ['पौधे की बढ़त', 'झाडाची वाढ', 'ಗಿಡದ ಬೆಳವಣಿಗೆ', 'செடி வளர்ச்சி', 'మొక్క ఎదుగుదల', 'છોડનો વિકાસ'],
   Veraison: ['रंग बदलना', 'रंग भरणे', 'ಬಣ್ಣ ತಿರುಗುವುದು', 'நிறம் மாறுதல்', 'రంగు మారడం', 'રંગ બદલાવો'],
 
+  'Other Variety': ['अन्य किस्म', 'इतर वाण', 'ಇತರೆ ತಳಿ', 'வேறு ரகம்', 'ఇతర రకం', 'અન્ય જાત'],
+
   Sandy: ['रेतीली', 'रेताड', 'ಮರಳು', 'மணல்', 'ఇసుక', 'રેતાળ'],
   'Sandy loam': ['रेतीली दोमट', 'रेताड पोयटा', 'ಮರಳು ಗೋಡು', 'மணல் இருவாட்டி', 'ఇసుక గరప', 'રેતાળ ગોરાડુ'],
   'Sandy clay': ['रेतीली चिकनी', 'रेताड चिकण', 'ಮರಳು ಜೇಡಿ', 'மணல் களி', 'ఇసుక బంక', 'રેતાળ ચીકણી'],
@@ -86,7 +88,6 @@ const names: Record<string, readonly string[]> = {
   'Fresh fruit': ['ताज़े फल', 'ताजी फळे', 'ತಾಜಾ ಹಣ್ಣು', 'புதிய பழம்', 'తాజా పండ్లు', 'તાજાં ફળ'],
   'Home market': ['स्थानीय बाज़ार', 'स्थानिक बाजार', 'ಸ್ಥಳೀಯ ಮಾರುಕಟ್ಟೆ', 'உள்ளூர் சந்தை', 'స్థానిక మార్కెట్', 'સ્થાનિક બજાર'],
   Raisins: ['किशमिश', 'बेदाणे', 'ಒಣದ್ರಾಕ್ಷಿ', 'உலர் திராட்சை', 'ఎండు ద్రాక్ష', 'કિસમિસ'],
-  'Other variety': ['दूसरी किस्म', 'दुसरे वाण', 'ಇತರೆ ತಳಿ', 'வேறு ரகம்', 'ఇతర రకం', 'બીજી જાત'],
 
   ...Object.fromEntries(Object.entries(SEASONS).map(([name, [, ...regional]]) => [name, regional])),
 }

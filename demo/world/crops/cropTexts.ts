@@ -22,7 +22,7 @@ const names = ({ identifier, crop, varieties, seasons }: CropKind): [string, str
   [identifier, crop],
   ...varieties.map(({ identifier, variety }): [string, string] => [
     identifier,
-    variety === 'default' ? 'Other variety' : variety,
+    variety === 'default' ? 'Other Variety' : variety,
   ]),
   ...stagesOf(identifier).map(({ stageName }): [string, string] => [stageKey(stageName), stageName]),
   ['DEFAULT', 'Any'],

@@ -5,12 +5,15 @@ import type { PastCropRecord } from '../backend'
 import { cropLabel, cropRows } from './cropRows'
 import { longDate, pastCropName } from './historyRows'
 
-updateCropV2Localization([{ _id: 'en', lang: { GRAPE_X: 'Crimson', CROP_X: 'Grape', FORWARD: 'Forward pruning' } }])
+updateCropV2Localization([
+  { _id: 'en', lang: { GRAPE_X: 'Crimson', CROP_X: 'Grape', GRAPE_ANY: 'Other Variety', FORWARD: 'Forward pruning' } },
+])
 
 const values = (crop: object) => cropRows(crop as PlotCropRecord).map(({ value }) => value)
 
 it.each([
   ['names of the first framework', { varietyName: 'Sonaka', varietyIdentifier: 'GRAPE_SONAKA' }, ['Sonaka']],
+  ['a word for all other varieties', { varietyName: 'default', varietyIdentifier: 'GRAPE_ANY' }, ['Other Variety']],
   ['both names where they differ', { varietyName: 'Red', varietyIdentifier: 'GRAPE_X' }, ['Red', 'Crimson']],
   ['keys of the second one', { varietyIdentifier: 'GRAPE_X', season: 'FORWARD' }, ['Crimson', 'Forward pruning']],
   ['an age from 0', { season: { name: 'Rabi' }, ageMin: 0, ageMax: 3 }, ['Rabi', '0 to 3 years']],

@@ -29,11 +29,12 @@ const nameOf = (value: unknown) =>
 /** What is known of the crop beside its name. */
 export function cropRows(crop: PlotCropRecord): Row[] {
   const { varietyName, varietyIdentifier, season, age, ageMin = 0, ageMax, varietyClass, varietyType } = crop
+  const name = tCrop(varietyName)
   const variety = tCrop(varietyIdentifier)
   // An identifier without a text of its own says nothing beside the name.
-  const saysMore = !varietyName || (variety !== varietyIdentifier && variety !== varietyName)
+  const saysMore = !name || (variety !== varietyIdentifier && variety !== name)
   const rows: [string, string | undefined | false][] = [
-    ['page_plotdetail_crop_variety', varietyName],
+    ['page_plotdetail_crop_variety', name],
     ['page_plotdetail_crop_variety', saysMore && variety],
     ['page_plotdetail_crop_season_name_label', nameOf(season)],
     ['page_plotdetail_crop_age_name_label', nameOf(age)],

@@ -8,7 +8,7 @@ const withVariety = (crop: string, variety?: string) => (variety ? `${crop} (${v
 /** The crop of a past season, however it was stored at the time. */
 export function pastCropName({ crop, updatedBy }: PastCropRecord): string {
   if (typeof crop === 'string') return firstCropName(crop)
-  if (crop?.cropName) return withVariety(crop.cropName, crop.varietyName)
+  if (crop?.cropName) return withVariety(tCrop(crop.cropName), tCrop(crop.varietyName))
   if (updatedBy === 'CROP_FRAMEWORK_V2')
     return withVariety(tCrop(crop?.cropIdentifier) ?? '', tCrop(crop?.varietyIdentifier))
   return ''
