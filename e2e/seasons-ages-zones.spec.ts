@@ -101,13 +101,11 @@ test('what was saved shows at once and stays, also while nothing newer comes', a
   await button(page, 'Save').click()
   await expect(card(page, 'High plateau')).toBeVisible()
   await says(page, 'The server is busy')
-  await card(page, 'High plateau').getByRole('button', { name: 'Edit' }).click()
-  await expect(page.locator('#zone-name')).toHaveValue('High plateau')
-  await button(page, 'Cancel').click()
   line.trouble = undefined
   await button(page, 'Try again').click()
   await expect(button(page, 'Try again')).toBeHidden()
-  await expect(card(page, 'High plateau')).toBeVisible()
+  await card(page, 'High plateau').getByRole('button', { name: 'Edit' }).click()
+  await expect(page.locator('#zone-name')).toHaveValue('High plateau')
 })
 
 test('readers change nothing', async ({ page }) => {

@@ -3,10 +3,12 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Component } from 'vue'
 import { answer, callsOf, settled, signedIn, type Answers } from '@/testing'
 import { show } from '@/testing/page'
+import SoilContributionPage from './crop-defaults/soils/SoilContributionPage.vue'
 import SetPage from './first-framework/property/PropertyPage.vue'
 import ModelPage from './model-administration/model-details/ModelPage.vue'
 import RiskCategoriesPage from './model-administration/risk-categories/RiskCategoriesPage.vue'
 import ColoursPage from './optimum-ranges/colours/ColoursPage.vue'
+import ZonesPage from './seasons-ages-zones/zones/ZonesPage.vue'
 import SetV2Page from './second-framework/property/PropertyPage.vue'
 
 const params = { crop: 'GRAPE', variety: 'SONAKA', season: 's', ageId: 'a', zoneId: 'z', propertyId: 'p' }
@@ -21,6 +23,12 @@ const risk = (_id: string, thresholdMin: number, thresholdMax: number) => ({
   thresholdMin,
   thresholdMax,
 })
+const zone = (pincodes: string[]) => ({ _id: 'z', name: 'Hills', country: 'India', pincodes })
+const clay = (...contributions: number[]) => ({
+  soilIdentifier: 'CLAY',
+  soil: 'Clay',
+  moistureInformation: contributions.map((contribution, at) => ({ min: at, max: at + 1, contribution })),
+})
 const set = (block: object) => ({ getCropPropertyBySeasonAgeZoneId: { _id: 'p', ...block } }) as Answers
 const setV2 = (block: object) =>
   ({ getCropV2Variety: { configData: { cropIdentifier: 'GUAVA', ...block } } }) as Answers
@@ -32,6 +40,8 @@ interface Case {
   read: Answers
   now: Answers
   button: string
+  /** Into the first field, where only a change is saved. */
+  types?: string
   saves: keyof Answers
   /** Of the colleague's change. */
   kept: string
@@ -106,11 +116,28 @@ const cases: Record<string, Case> = {
     saves: 'updateRiskCategory',
     kept: '33.4',
   },
+  'the pincodes of a zone': {
+    page: ZonesPage,
+    read: { getAgroClimaticZones: [zone(['422001'])] },
+    now: { getAgroClimaticZones: [zone(['422001', '422002'])] },
+    button: 'Edit',
+    saves: 'updateAgroClimaticZone',
+    kept: '422002',
+  },
+  'what a soil gives': {
+    page: SoilContributionPage,
+    read: { getAllSoilMoistureContributionInfoRecords: [clay(10, 20)] },
+    now: { getAllSoilMoistureContributionInfoRecords: [clay(10, 35)] },
+    button: 'Edit',
+    types: '12',
+    saves: 'addSoilMoistureContributionInfoRecord',
+    kept: '35',
+  },
 }
 
 const button = (name: string) =>
-  [...document.querySelectorAll('button')].find(
-    (one) => (one.getAttribute('aria-label') ?? one.textContent).trim() === name,
+  [...document.querySelectorAll('button')].find((one) =>
+    (one.getAttribute('aria-label') ?? one.textContent).trim().startsWith(name),
   )!
 
 beforeEach(() => {
@@ -131,7 +158,9 @@ test.each(Object.entries(cases))(
     button(at.button).click()
     await settled()
     // Some are saved only once something was typed.
-    document.querySelector('[role=dialog] input')?.dispatchEvent(new Event('input', { bubbles: true }))
+    const field = document.querySelector<HTMLInputElement>('[role=dialog] input')
+    if (at.types) field!.value = at.types
+    field?.dispatchEvent(new Event('input', { bubbles: true }))
     await settled()
     document.querySelector('[role=dialog] form')!.dispatchEvent(new Event('submit', { cancelable: true }))
     await settled()

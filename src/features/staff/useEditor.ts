@@ -3,10 +3,10 @@ import { useSaving } from '@/ui/useSaving'
 
 /**
  * For an editor that saves a list or record whole, in place of the stored one. It opens once `refresh` has shown what the
- * server has now: with what the page had read, it would undo what a colleague has changed since. Of what is gone there is
- * nothing to edit.
+ * server has now: with what the page had read, it would undo what a colleague has changed since. Of what is gone, for
+ * which `refresh` answers nothing, there is nothing to edit.
  */
-export function useEditor<What = true>(refresh: () => Promise<unknown>) {
+export function useEditor<What = true>(refresh: (what: What) => Promise<unknown>) {
   const edited = shallowRef<What>()
   /** For the button that was tapped: it is busy until the editor opens. */
   const opening = shallowRef<What>()
@@ -17,7 +17,7 @@ export function useEditor<What = true>(refresh: () => Promise<unknown>) {
     send(what: What) {
       opening.value = what
       button = document.activeElement
-      return refresh()
+      return refresh(what)
     },
     async done(found, what) {
       if (!found) return
