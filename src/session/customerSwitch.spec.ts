@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { lostSaves, openDialog, showDialog, useEntries } from '@/notices'
+import { lostSaves, openDialog, showDialog, useEntries, whileSaving } from '@/notices'
 import { followCustomerSwitch } from './customerSwitch'
 import { sessionValue } from './sessionValues'
 
@@ -41,6 +41,7 @@ test('the page is built anew for another customer of the same user, and only the
 test.each([
   ['a list of plots', {}, false, 1, 0],
   ['an entry about a plot', {}, true, 1, 1],
+  ['an entry that is on its way', {}, 'sent', 1, 0],
   ['a page for no customer in particular', { ofAllCustomers: true }, true, 0, 0],
   ['a ticket that is being written', { keepsEntries: true }, true, 0, 0],
   ['a ticket that nobody has begun', { keepsEntries: true }, false, 1, 0],
@@ -52,7 +53,12 @@ test.each([
   lostSaves.clear()
   page.area = area
   const form = effectScope()
-  if (isWriting) form.run(useEntries)!.note()
+  const entries = form.run(useEntries)!
+  if (isWriting) entries.note()
+  if (isWriting === 'sent') {
+    entries.noteSending()
+    void whileSaving(() => new Promise(() => {}))
+  }
   showDialog({})
   show('south')
   expect([reloadPage.mock.calls.length, lostSaves.size, !openDialog.value]).toEqual([rebuilt, told, !!rebuilt])

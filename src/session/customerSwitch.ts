@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { userId } from '@/backend'
-import { closeDialogs, hasUnsaved, pageName, tellLost } from '@/notices'
+import { closeDialogs, hasUnsaved, isAllOnItsWay, pageName, tellLost } from '@/notices'
 import { customer } from './account'
 import { currentRoute, reloadPage } from './navigation'
 import { resetSessionValues } from './sessionValues'
@@ -23,7 +23,8 @@ export function followCustomerSwitch() {
       if (shown) {
         resetSessionValues()
         if (!staysAsItIs()) {
-          if (hasUnsaved()) tellLost(pageName(), 'another_customer_was_chosen')
+          // What is on its way tells itself how it ends.
+          if (!isAllOnItsWay()) tellLost(pageName(), 'another_customer_was_chosen')
           closeDialogs()
           reloadPage()
         }
