@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest'
 import type { Component } from 'vue'
+import { hasUnsaved, openQuestion } from '@/notices'
 import { answer, callsOf, settled, signedIn, type Answers } from '@/testing'
 import { show } from '@/testing/page'
+import { takeBack } from '@/ui/overlays/backStack'
 import SoilContributionPage from './crop-defaults/soils/SoilContributionPage.vue'
 import SetPage from './first-framework/property/PropertyPage.vue'
 import ModelPage from './model-administration/model-details/ModelPage.vue'
@@ -168,7 +170,7 @@ test.each(Object.entries(cases))(
   },
 )
 
-test('a section of a model is edited as the model is now', async () => {
+test('a section of a model is edited as the model is now, and lost only if one says so', async () => {
   const model = (defaultMonitoringInterval: number) => ({ getPestModel: { model: { defaultMonitoringInterval } } })
   answer(model(3))
   const page = await show(ModelPage, { pestIdentifier: 'MILDEW' })
@@ -177,4 +179,12 @@ test('a section of a model is edited as the model is now', async () => {
   await settled()
   const field = page.get<HTMLInputElement>('#monitoring-interval').element
   expect([field.disabled, field.value]).toEqual([false, '7'])
+
+  expect(hasUnsaved()).toBe(false)
+  await page.get('#monitoring-interval').setValue('8')
+  takeBack()
+  expect(openQuestion.value?.title).toBe('unsaved_question')
+  openQuestion.value!.answer('yes')
+  await settled()
+  expect([field.disabled, field.value, hasUnsaved()]).toEqual([true, '7', false])
 })
