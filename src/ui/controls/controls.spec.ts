@@ -195,9 +195,10 @@ describe('a field that asks for a number', () => {
     ['en-IN', '1,200', '1200'],
     ['en-IN', '2,5', '2.5'],
     ['en-IN', '0,125', '0.125'],
-    ['en-IN', ',5', '.5'],
+    ['en-IN', '.5', '0.5'],
+    ['en-IN', '5.', '5'],
     ['de-DE', '2,125', '2.125'],
-  ])('takes the comma for what it is, in %s %s', async (region, typed, meant) => {
+  ])('reads what is meant, in %s %s', async (region, typed, meant) => {
     const toLocale = vi.spyOn(Number.prototype, 'toLocaleString').mockImplementation(function (this: number) {
       return new Intl.NumberFormat(region).format(this)
     })

@@ -12,10 +12,13 @@ export const takeNumber = (text: string) =>
     .replaceAll(point(), '.')
     .replace(/[^\d.,-]/g, '')
 
-/** The number that is meant: commas part thousands, but in "0,5" or "2,5" the fraction. */
+/** The number that is meant, written out: commas part thousands, but in "0,5" or "2,5" the fraction. */
 export function readNumber(text: string) {
   const taken = takeNumber(text)
-  return /^-?(0*|\d+(?!,\d{3}$)),\d*$/.test(taken) ? taken.replace(',', '.') : taken.replaceAll(',', '')
+  const isFraction = /^-?(0*|\d+(?!,\d{3}$)),\d*$/.test(taken)
+  return (isFraction ? taken.replace(',', '.') : taken.replaceAll(',', ''))
+    .replace(/^(-?)(?=\.\d)/, '$10')
+    .replace(/(\d)\.$/, '$1')
 }
 
 /** Puts what is taken in the place of what was typed. The cursor stays between the same letters. */
