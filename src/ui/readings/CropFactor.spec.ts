@@ -13,7 +13,7 @@ it('a crop factor counts in the digits of any script', async () => {
   await row.get('button').trigger('click')
   await row.get('input').setValue('१.८')
   await row.get('form').trigger('submit')
-  await row.get('input').setValue('०.८')
+  await row.get('input').setValue('०,८')
   await row.get('form').trigger('submit')
   await settled()
   expect(callsOf('updateKcValue')).toEqual([['north', '0.8']])
