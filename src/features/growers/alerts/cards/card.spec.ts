@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { fill, language, setTable } from '@/texts'
 import type { AlertRecord } from '../backend'
-import tamil from '../texts/ta.json'
+import { readSources, wholeTable } from '../../../../../scripts/texts/merge'
 import { cardOf } from './card'
 
 const MM = { rainfallMeasurementUnit: 'MM' } as const
@@ -84,9 +84,9 @@ it.each([
   ['en', 'ABOVE', 'Onion (Red) price reached above Rs.2000 per quintal in Nashik - Lasalgaon'],
   ['en', 'BELOW', 'below Rs.2000 per quintal'],
   ['en', 'AROUND', 'around Rs.2000 per quintal'],
-  ['ta', 'BELOW', 'குவிண்டாலுக்கு Rs.2000-க்குக் கீழ்'],
+  ['ta', 'BELOW', 'வெங்காயம் (Red) விலை எட்டியது: குவிண்டாலுக்கு Rs.2000-க்குக் கீழ்'],
 ])('says in %s on which side of a price a market is: %s', (code, comparator, words) => {
-  setTable('ta', tamil)
+  setTable('ta', wholeTable(readSources(), 'ta'))
   language.value = code
   const inMarkets = [{ district: 'Nashik', market: 'Lasalgaon' }]
   const onion = { commodity: 'Onion', variety: 'Red', comparator, price: 2000, inMarkets }

@@ -1,4 +1,5 @@
 import { alertAdvisory, alertSubject, words, type Advisory } from '@/features/growers/advisories'
+import { commodityName } from '@/features/growers/market-prices'
 import { hasText, t } from '@/texts'
 import type { AlertRecord } from '../backend'
 import { isInsect, pestUnwatched, pestV2, stageOfPest } from './pests'
@@ -13,6 +14,7 @@ const price: Say = (alert) => {
   const bound = hasText(known) ? t(known) : '__comparator__ Rs.__price__ __unit__'
   return words(`__commodity__${variety} ${t('page_alert_price_reached')} ${bound} ${t('page_alert_in')} __markets__`, {
     ...valuesOf(alert),
+    commodity: alert.commodity && commodityName(alert.commodity),
     comparator,
     markets,
     unit: t('page_alert_per_quintal'),

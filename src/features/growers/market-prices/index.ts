@@ -1,0 +1,1 @@
+export { commodityName } from './prices'
