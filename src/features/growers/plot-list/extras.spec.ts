@@ -8,7 +8,7 @@ import { usePlots } from './usePlots'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', () => ({ call }))
-vi.mock('@/notices', () => ({ showError: vi.fn() }))
+vi.mock('@/notices', async (original) => ({ ...(await original<object>()), showError: vi.fn() }))
 vi.mock('@/session', () => ({
   customer: { value: { type: 'DEMO' } },
   hasEntitlement: (name: string) => name === 'ENABLE_CROP_PLANNER',
