@@ -153,6 +153,34 @@ it('a form submits once until its listener has an answer', async () => {
   expect(send).toHaveBeenCalledTimes(2)
 })
 
+it('a form keeps what was sent until its listener has an answer, unless it only filters', async () => {
+  for (const [attributes, isKept] of [
+    ['', true],
+    ['is-filter', false],
+  ]) {
+    const answers: (() => void)[] = []
+    const send = () => new Promise<void>((resolve) => answers.push(resolve))
+    const { page } = form(
+      `<FormGroup ${attributes} @submit="state.send()"><input /><input type="checkbox" /></FormGroup>`,
+      {
+        send,
+      },
+    )
+    const [text, box] = page.findAll('input')
+    const takes = () => [
+      text!.element.dispatchEvent(new InputEvent('beforeinput', { bubbles: true, cancelable: true })),
+      box!.element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true })),
+    ]
+    expect(takes()).toEqual([true, true])
+    await page.find('form').trigger('submit')
+    await flushPromises()
+    expect(takes()).toEqual([!isKept, !isKept])
+    answers[0]!()
+    await flushPromises()
+    expect(takes()).toEqual([true, true])
+  }
+})
+
 it.each([
   ['<SelectField id="a" v-model="state.text" label="" :options="[]" rules="required" />', 'select'],
   [
