@@ -28,6 +28,8 @@ test('a post with a picture shows at once, is liked and answered by another grow
   await expect(post(other).getByRole('button', { name: 'Delete' })).toHaveCount(0)
   await post(other).getByRole('button', { name: /^Like/ }).click()
   await post(other).getByPlaceholder('Write a comment').fill('Leaf spot!')
+  await post(other).getByRole('button', { name: 'Asha Patil' }).click()
+  await other.getByRole('button', { name: 'Stay here' }).click()
   await post(other).getByRole('button', { name: 'Comment', exact: true }).click()
   await expect(post(page).getByText('Leaf spot!')).toBeVisible()
   await expect(post(page).getByRole('button', { name: 'Like 1' })).toBeVisible()

@@ -1,5 +1,6 @@
 import { collection } from '@/backend'
 import { isSafeAddress, pathTo } from '@/format'
+import { leavePage } from '@/notices'
 import { go, hasAccess, user } from '@/session'
 
 export const myId = () => user.value?._id ?? ''
@@ -10,6 +11,8 @@ export function authorOf(id: string | undefined) {
   return { name, profession, picture: isSafeAddress(imageUrl) ? imageUrl : '/user-default.png' }
 }
 
-export const openProfile = (id: string) => go(id === myId() ? '/profile' : pathTo`/public-profile?user=${id}`)
+/** People stand beside comments that are being written. */
+export const openProfile = (id: string) =>
+  leavePage(() => go(id === myId() ? '/profile' : pathTo`/public-profile?user=${id}`))
 
 export const mayDelete = (creator: string | undefined) => creator === myId() || hasAccess('SUPER_ADMIN')
