@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, PASSWORD, signIn, signInByHand, test } from './app'
+import { expect, PASSWORD, readonlyTest, signIn, signInByHand, test } from './app'
 
 const logOut = async (page: Page) => {
   await page.click('#log-out')
@@ -56,6 +56,18 @@ test('the way from the plot list ends in the field for the e-mail address', asyn
   await page.locator('.profile-details .button').first().click()
   await expect(address).toBeHidden()
   await expect(page).toHaveURL(/\/profile$/)
+})
+
+readonlyTest('no link beside a half-written profile takes it away unasked, nor does signing out', async ({ page }) => {
+  await signIn(page, '9000000001', '/profile?editProfile=1')
+  const name = page.locator('#user-name-edit')
+  await name.fill('Asha')
+  const links = ['View details', 'Rate this app'].map((label) => page.getByRole('link', { name: label }))
+  for (const wayOut of [...links, page.locator('#log-out')]) {
+    await wayOut.click()
+    await page.getByRole('button', { name: 'Stay here' }).click()
+    await expect(name).toHaveValue('Asha')
+  }
 })
 
 test('a refused setting stays as it was, and a unit counts at once', async ({ page }) => {
