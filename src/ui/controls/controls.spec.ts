@@ -190,6 +190,29 @@ describe('a field that asks for a number', () => {
     expect([element.value, element.selectionStart]).toEqual([text.value, read.indexOf('|')])
   })
 
+  it('leaves alone what a keyboard composes, whatever the page makes of it, until that is done or replaced', async () => {
+    const text = ref('')
+    const told = (now: string) => (text.value = now.replace(/^0+/, ''))
+    const page = mount(() => h(TextField, { type: 'tel', modelValue: text.value, 'onUpdate:modelValue': told }))
+    const field = page.find('input')
+    const compose = async (composed: string) => {
+      field.element.value = composed
+      await field.trigger('input', { isComposing: true })
+      await flushPromises()
+      return [field.element.value, text.value]
+    }
+    expect(await compose('०')).toEqual(['०', ''])
+    expect(await compose('०९')).toEqual(['०९', '9'])
+    await field.trigger('compositionend')
+    await flushPromises()
+    expect(field.element.value).toBe('9')
+
+    await compose('९८')
+    text.value = '7'
+    await flushPromises()
+    expect(field.element.value).toBe('7')
+  })
+
   it.each([
     ['en-IN', '१,२०,०००.५', '120000.5'],
     ['en-IN', '1,200', '1200'],
