@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { RemoteError } from '@/backend'
 import type { RuleRecord } from '@/features/common/alarm-words'
-import { dropUnsaved, hasUnsaved, openQuestion } from '@/notices'
+import { dropUnsaved, hasUnsaved, lateSaves, openQuestion } from '@/notices'
 import { answer, calls, callsOf, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import AlarmEditorPage from './AlarmEditorPage.vue'
@@ -87,11 +87,15 @@ test('an alarm leaves no plot by a change, whoever has put it there and however 
   expect(callsOf('applyRuleToPlot'), 'it was taken off all plots since').toHaveLength(2)
 })
 
-test('what another phone has written since is saved over only if one says so', async () => {
+test.each([
+  ['found by saving', (save: () => unknown) => save()],
+  ['told by the page', () => lateSaves.value++],
+])('what another phone has written since is saved over only if one says so, and then at once: %s', async (_, find) => {
   const { page, save } = await open()
   answer({ getRule: { ...rule, name: 'Colder' } })
   await page.get('#alarm-description').setValue('Cover the young plants')
-  await save()
+  await find(save)
+  await settled()
   expect(page.text()).toContain('This has been changed meanwhile')
   await save()
   expect(openQuestion.value?.title).toBe('save_over_question')
