@@ -2,7 +2,7 @@ import { go } from '@/session'
 import { isPhone } from './platform'
 
 /** Goes by the text: on iPhones the app's own address is none of the web, and those have no origin to compare. */
-const isOfApp = (url: URL, base = location.href) => url.href.startsWith(new URL('/', base).href)
+export const isOfApp = ({ href }: { href: string }, base = location.href) => href.startsWith(new URL('/', base).href)
 
 /** Only pages of the web and of the app: an address from a message or an article must not run inside the app. */
 export function webAddress(address: string, base = location.href): URL | undefined {
