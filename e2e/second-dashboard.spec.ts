@@ -77,11 +77,11 @@ test('keeps a refused crop factor for the next try, and reckons with the one tha
     await field.fill(typed)
     await eto.getByRole('button', { name: 'Save' }).click()
   }
-  await change('0,8')
+  await change('0..8')
   await expect(page.locator('#snackbar-container')).toContainText('Enter more than 0 and at most 1.5.')
   await expect(field).toHaveValue('1')
   await eto.getByRole('button', { name: 'Change the crop factor' }).click()
-  await expect(field).toHaveValue('0,8')
+  await expect(field).toHaveValue('0..8')
   await field.fill('0.5')
   await eto.getByRole('button', { name: 'Save' }).click()
   await expect(field).toHaveValue('0.5')
