@@ -2,7 +2,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { RemoteError, type Customer } from '@/backend'
 import { openQuestion, toast } from '@/notices'
-import { answer, callsOf, publish, settled, signedIn } from '@/testing'
+import { answer, callsOf, later, publish, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import CustomerForm from './CustomerForm.vue'
 
@@ -83,4 +83,20 @@ test('a customer whom the list has let go of is not saved', async () => {
   await settled()
   expect(openQuestion.value).toBeUndefined()
   expect(toast.value?.message).toContain('has been changed meanwhile')
+})
+
+test.each([
+  ['a new customer', {}, '#customer'],
+  ['another type of a customer', { customer }, '#edit-customer-name'],
+])('one can write while the switches for %s are on their way, and saves once they are there', async (_, props, name) => {
+  const switches = later<object>()
+  answer({ getCustomerEntitlementMap: () => switches.promise })
+  const form = await show(CustomerForm, props)
+  if ('customer' in props) await form.get('#edit-customer-type').setValue('TRIAL')
+  const takes = (type: string) => form.get(name).element.dispatchEvent(new Event(type, { cancelable: true }))
+  const save = form.get<HTMLButtonElement>('.answers [type=submit]').element
+  expect([takes('mousedown'), takes('beforeinput'), save.disabled]).toEqual([true, true, true])
+  switches.give({ entitltments: [] })
+  await settled()
+  expect(save.disabled).toBe(false)
 })
