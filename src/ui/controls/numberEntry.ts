@@ -15,7 +15,7 @@ export const takeNumber = (text: string) =>
 /** The number that is meant, written out: commas part thousands, but in "0,5" or "2,5" the fraction. */
 export function readNumber(text: string) {
   const taken = takeNumber(text)
-  const isFraction = /^-?(0*|\d+(?!,\d{3}$)),\d*$/.test(taken)
+  const isFraction = /^-?(0*|\d+(?=,\d{0,2}$)),\d*$/.test(taken)
   return (isFraction ? taken.replace(',', '.') : taken.replaceAll(',', ''))
     .replace(/^(-?)(?=\.\d)/, '$10')
     .replace(/(\d)\.$/, '$1')
