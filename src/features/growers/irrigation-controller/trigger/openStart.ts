@@ -10,8 +10,9 @@ const OPENS_SOON = 60_000
 
 const device = deviceStore()
 
-/** Whether the controller tells what became of a start. "Stopped" alone may mean that the valve is still to open. */
+/** Whether the controller tells what became of a start. Queued or "stopped" alone, the valve may be still to open. */
 function settles({ status, pastIrrigationData }: IrrigationStatusRecord, orderedAt: number) {
+  if (status === 'START_QUEUED') return false
   if (status !== 'STOPPED') return !!status
   const lastBegan = +new Date(pastIrrigationData?.startTime ?? NaN) + clockAhead.value
   // A clock that has been put right tells nothing about the time between.

@@ -154,6 +154,21 @@ test.each([
   expect(callsOf(START)).toHaveLength(3)
 })
 
+test('a queued start is called so, and stays open while the controller says "stopped" until the valve opens', async () => {
+  const { press, irrigate, text } = await open({ status: 'STOPPED' })
+  await press('Start irrigation')
+  await irrigate()
+  const after = async (status: IrrigationStatusRecord['status']) => {
+    answer({ [STATUS]: { status } })
+    await vi.advanceTimersByTimeAsync(2 * MINUTE)
+    return text()
+  }
+  expect(await after('START_QUEUED')).toContain('The controller is starting')
+  expect(await after('STOPPED')).toMatch(/water may be running.*Stop irrigation/)
+  await after('IRRIGATING')
+  expect(await after('STOPPED')).toContain('Start irrigation')
+})
+
 test('a refused start may mean that water runs, or is about to', async () => {
   const { press, irrigate, text } = await open({ status: 'STOPPED' })
   await press('Start irrigation')

@@ -42,7 +42,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   const openStart = useOpenStart(plotId)
   const wasAccepted = ref(false)
   const isStarting = computed(() => openStart.isOpen.value && openStart.isNew.value && wasAccepted.value)
-  const unsure = computed(() => isOrderOpen.value || (openStart.isOpen.value && !isStarting.value))
+  const isStartUnheard = () => openStart.isOpen.value && !isStarting.value && status.value?.status !== 'START_QUEUED'
+  const unsure = computed(() => isOrderOpen.value || isStartUnheard())
   /** The water stands, and nothing speaks for a change. */
   const isOver = ref<boolean>()
   /** Whatever refuses a start may be water that another phone has ordered. */
@@ -191,7 +192,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
       if (!isOpen() || !isSheetOpen.value) return
       if (!isAlive) return sayRefused('not_sent_error')
       openStart.follow()
-      const obstacle = openStart.isOpen.value ? 'irrigation_order_open' : OBSTACLES[status.value?.status ?? 'STOPPED']
+      const obstacle =
+        OBSTACLES[status.value?.status ?? 'STOPPED'] ?? (openStart.isOpen.value && 'irrigation_order_open')
       if (obstacle) {
         isSheetOpen.value = false
         return sayRefused(obstacle)
