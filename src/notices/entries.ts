@@ -16,11 +16,16 @@ export const isSaving = () => saves.size > 0
 /** For entries that would be lost with their page or dialog: how to tell of them, that they are sent, and that they are gone. */
 export function useEntries(root: Entries['root'] = () => undefined) {
   const own: Entries = { root }
+  let isGone = false
   const forget = () => void unsaved.delete(own)
-  onScopeDispose(forget)
+  onScopeDispose(() => {
+    isGone = true
+    forget()
+  })
   return {
-    /** What is changed after it was sent isn't saved with it. */
+    /** What is changed after it was sent isn't saved with it. A field that is taken away may still tell of a change. */
     note() {
+      if (isGone) return
       unsaved.add(own)
       for (const entries of [sent, ...saves]) entries.delete(own)
     },

@@ -2,6 +2,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, reactive } from 'vue'
+import { dropUnsaved, hasUnsaved } from '@/notices'
 import { language, setTable } from '@/texts'
 import { addRule, FormGroup } from '.'
 import InputWithValidation from './InputWithValidation.vue'
@@ -179,6 +180,19 @@ it('a form keeps what was sent until its listener has an answer, unless it only 
     await flushPromises()
     expect(takes()).toEqual([true, true])
   }
+})
+
+it('a form that has gone with its page keeps nobody, though its field tells of a last change', () => {
+  dropUnsaved()
+  const { page } = form('<FormGroup><input /></FormGroup>')
+  const { element } = page.find('input')
+  const isNoted = () => {
+    element.dispatchEvent(new Event('change', { bubbles: true }))
+    return hasUnsaved()
+  }
+  expect(isNoted()).toBe(true)
+  page.unmount()
+  expect(isNoted()).toBe(false)
 })
 
 it.each([
