@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest'
 import type { Component } from 'vue'
+import { RemoteError } from '@/backend'
 import { hasUnsaved, openQuestion } from '@/notices'
 import { answer, callsOf, settled, signedIn, type Answers } from '@/testing'
 import { show } from '@/testing/page'
@@ -187,4 +188,25 @@ test('a section of a model is edited as the model is now, and lost only if one s
   openQuestion.value!.answer('yes')
   await settled()
   expect([field.disabled, field.value, hasUnsaved()]).toEqual([true, '7', false])
+})
+
+test('a section of a model that is refused and then saved has nothing left to lose', async () => {
+  answer({
+    getPestModel: { model: { defaultMonitoringInterval: 3, images: [{ url: '/leaf.png' }] } },
+    saveEditedPestModel: new RemoteError(503, 'Busy'),
+  })
+  const page = await show(ModelPage, { pestIdentifier: 'MILDEW' })
+  button('Edit Additional details').click()
+  await settled()
+  await page.get('#monitoring-interval').setValue('8')
+  button('Save').click()
+  const agree = async () => {
+    openQuestion.value!.answer('yes')
+    await settled()
+    return hasUnsaved()
+  }
+  expect(await agree()).toBe(true)
+  answer({ saveEditedPestModel: null })
+  expect(await agree()).toBe(false)
+  expect([callsOf('saveEditedPestModel').length, openQuestion.value]).toEqual([2, undefined])
 })
