@@ -16,16 +16,32 @@ class Refusal extends Error {
   }
 }
 
+/** Bytes that all uploads under way may have sent together. */
+const ROOM = 500_000_000
+let underWay = 0
+
 async function read(request: IncomingMessage, most: number) {
   const parts: Buffer[] = []
   let size = 0
-  for await (const part of request as AsyncIterable<Buffer>) {
-    size += part.length
-    // What is too much is read on, not kept: a closed line would look like a lost connection.
-    if (size <= most) parts.push(part)
+  let hasRoom = true
+  const drop = () => parts.splice(0).forEach(({ length }) => (underWay -= length))
+  try {
+    for await (const part of request as AsyncIterable<Buffer>) {
+      size += part.length
+      hasRoom &&= underWay + part.length <= ROOM
+      // What is too much is read on, not kept: a closed line would look like a lost connection.
+      if (size > most || !hasRoom) drop()
+      else {
+        parts.push(part)
+        underWay += part.length
+      }
+    }
+    if (size > most) throw new Refusal(413, 'File size is more than allowed')
+    if (!hasRoom) throw new Refusal(503, 'The server is busy')
+    return Buffer.concat(parts)
+  } finally {
+    drop()
   }
-  if (size > most) throw new Refusal(413, 'File size is more than allowed')
-  return Buffer.concat(parts)
 }
 
 async function store(request: IncomingMessage, secret: string) {

@@ -1,12 +1,14 @@
 // @vitest-environment node
 import { once } from 'node:events'
-import { request } from 'node:http'
+import { request, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { Readable } from 'node:stream'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { createLogin } from '../protocol/logins'
 import { createDemoServer } from '../server'
 import { world } from '../world'
 import { permit } from './permissions'
+import { serveUploads } from './serveUploads'
 import { keep } from './store'
 
 const server = createDemoServer((_, response) => response.writeHead(404).end())
@@ -88,4 +90,26 @@ test('who stores more than there is room for loses the oldest of their own, nobo
     async (path) => (await fetch(origin + path, { method: 'HEAD' })).ok,
   )
   expect(await Promise.all(found)).toEqual([true, false, false, true])
+})
+
+test('uploads that never end leave the memory to others, until they are cut', async () => {
+  const sender = { _id: 'sender', roles: ['UPDATE_PUSH_NOTIFICATIONS_IM'] }
+  const part = Buffer.alloc(100_000_000)
+  async function begin(parts: number) {
+    const upload = Object.assign(new Readable({ objectMode: true, read() {} }), { method: 'PUT' })
+    const { putTo } = permit('inAppAnnouncementsVideoUploadS3', sender, 'video/mp4', 400_000_000)
+    const end = serveUploads(upload as never as IncomingMessage, { setHeader() {} } as never as ServerResponse, putTo)
+    for (let count = 0; count < parts; count++) upload.push(part)
+    await new Promise((taken) => setImmediate(taken))
+    return async () => {
+      upload.destroy()
+      await expect(end).rejects.toThrow()
+    }
+  }
+  const sendOther = () => put(permit('feedImageUploadS3', grower, 'image/png', 5).putTo, 5)
+  const [cutLong, cutShort] = [await begin(4), await begin(1)]
+  expect(await sendOther()).toBe(503)
+  await cutShort()
+  expect(await sendOther()).toBe(200)
+  await cutLong()
 })
