@@ -51,6 +51,29 @@ test('a refused change leaves the favourites as they were', async () => {
   ])
 })
 
+test('a star that is tapped while the readings of its farm are on their way stays on', async () => {
+  const farm = (isFavourited: boolean) => [{ ...favourite('a'), isFavourited, sensorId: 's', sensorNodes: ['1'] }]
+  answers.getAllFavouritePlots = []
+  answers.getPlotsForFarmEnterPrise = farm(false)
+  let giveReadings = () => {}
+  answers.getSensorDataBySensorIds = new Promise((resolve) => (giveReadings = () => resolve({})))
+  const { list, plots } = await open()
+  await vi.waitFor(() => expect(plots()).toHaveLength(1))
+  call.mockImplementation(async (method: string) => {
+    const answer = answers[method]
+    await flushPromises()
+    if (method === 'toggleFavourite') answers.getPlotsForFarmEnterPrise = farm(true)
+    return answer ?? []
+  })
+  const change = list.toggleFavourite(plots()[0]!)
+  const isOn = () => plots().map(({ isFavourited }) => isFavourited)
+  expect(isOn()).toEqual([true])
+  await change
+  giveReadings()
+  await vi.waitFor(() => expect(plots()[0]).not.toHaveProperty('isUnread', true))
+  expect(isOn()).toEqual([true])
+})
+
 test('who has left the plots is told that a favourite was refused', async () => {
   answers.toggleFavourite = new Error('busy')
   const { list, plots, leave } = await open()

@@ -1,5 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { call, switchTo, type PlotRecord } from '@/backend'
+import { LIMITS, within } from '@/limits'
 import { pageName, patiently, showError, tellFailed } from '@/notices'
 import { useChosenList } from '@/ui/lists'
 import { useLoad } from '@/ui/useLoad'
@@ -29,6 +30,8 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
   const farmsWithMainUnit = ref<string[]>([])
 
   const isOpen = whilePageIsOpen()
+  /** A list that is asked for before the backend knows of the last star would put it out again. */
+  let starred: Promise<unknown> = Promise.resolve()
 
   const ask = (key: string) => {
     if (key === FAVOURITES) return call('getAllFavouritePlots')
@@ -36,6 +39,7 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
   }
 
   async function loadSlot(key: string, meanwhile: (plots: PlotRecord[]) => void): Promise<PlotRecord[]> {
+    await starred
     const plots = gatherPlots([{ plots: (await ask(key)) ?? [] }], keyOf)
     if (!plots.length) return []
     if (key !== SHARED_PLOTS) void loadExtras(plots)
@@ -87,10 +91,12 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
       const isFavourited = !plot.isFavourited
       const place = favourites.data.value?.findIndex(({ _id }) => _id === plot._id)
       const page = pageName()
+      const isOn = async () => !!(await ask(FAVOURITES))?.some(({ _id }) => _id === plot._id)
+      const change = switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id))
+      starred = within(LIMITS.told, change).catch(() => {})
       mark(plot, isFavourited)
       try {
-        const isOn = async () => !!(await ask(FAVOURITES))?.some(({ _id }) => _id === plot._id)
-        await patiently(switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id)))
+        await patiently(change)
       } catch (error) {
         mark(plot, !isFavourited, place)
         tellFailed(page, error, isOpen() && showError)
