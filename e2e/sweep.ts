@@ -112,7 +112,11 @@ for (const { area, path, at, as } of routes.filter(({ forSignedOut }) => !forSig
 
       line.trouble = undefined
       for (let tries = 0; tries < 10 && (await again.count()); tries++) {
-        await again.first().click()
+        // It may have gone by itself: what others change at the same farm is news here, too.
+        await again
+          .first()
+          .click({ timeout: 2000 })
+          .catch(() => {})
         await line.quiet()
       }
       await expect(again, 'nothing is missing once the calls are answered').toHaveCount(0)
