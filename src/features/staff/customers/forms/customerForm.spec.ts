@@ -88,15 +88,18 @@ test('a customer whom the list has let go of is not saved', async () => {
 test.each([
   ['a new customer', {}, '#customer'],
   ['another type of a customer', { customer }, '#edit-customer-name'],
-])('one can write while the switches for %s are on their way, and saves once they are there', async (_, props, name) => {
-  const switches = later<object>()
-  answer({ getCustomerEntitlementMap: () => switches.promise })
-  const form = await show(CustomerForm, props)
-  if ('customer' in props) await form.get('#edit-customer-type').setValue('TRIAL')
-  const takes = (type: string) => form.get(name).element.dispatchEvent(new Event(type, { cancelable: true }))
-  const save = form.get<HTMLButtonElement>('.answers [type=submit]').element
-  expect([takes('mousedown'), takes('beforeinput'), save.disabled]).toEqual([true, true, true])
-  switches.give({ entitltments: [] })
-  await settled()
-  expect(save.disabled).toBe(false)
-})
+])(
+  'one can write while the switches for %s are on their way, and saves once they are there',
+  async (_, props, name) => {
+    const switches = later<object>()
+    answer({ getCustomerEntitlementMap: () => switches.promise })
+    const form = await show(CustomerForm, props)
+    if ('customer' in props) await form.get('#edit-customer-type').setValue('TRIAL')
+    const takes = (type: string) => form.get(name).element.dispatchEvent(new Event(type, { cancelable: true }))
+    const save = form.get<HTMLButtonElement>('.answers [type=submit]').element
+    expect([takes('mousedown'), takes('beforeinput'), save.disabled]).toEqual([true, true, true])
+    switches.give({ entitltments: [] })
+    await settled()
+    expect(save.disabled).toBe(false)
+  },
+)
