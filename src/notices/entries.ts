@@ -1,4 +1,4 @@
-import { onScopeDispose, shallowReactive, watch } from 'vue'
+import { getCurrentScope, onScopeDispose, shallowReactive, watch } from 'vue'
 
 interface Entries {
   /** Where they stand. */
@@ -16,16 +16,13 @@ export const isSaving = () => saves.size > 0
 /** For entries that would be lost with their page or dialog: how to tell of them, that they are sent, and that they are gone. */
 export function useEntries(root: Entries['root'] = () => undefined) {
   const own: Entries = { root }
-  let isGone = false
+  const scope = getCurrentScope()!
   const forget = () => void unsaved.delete(own)
-  onScopeDispose(() => {
-    isGone = true
-    forget()
-  })
+  onScopeDispose(forget)
   return {
     /** What is changed after it was sent isn't saved with it. A field that is taken away may still tell of a change. */
     note() {
-      if (isGone) return
+      if (!scope.active) return
       unsaved.add(own)
       for (const entries of [sent, ...saves]) entries.delete(own)
     },
