@@ -2,7 +2,7 @@ import type { Language } from './table.ts'
 
 /** Only staff read them, or they hold no word. */
 const EVERYWHERE = [
-  /^(table_|upload_(?!modal_))/,
+  /^(table_|upload_(by|check_failed|download|no_file|open_quote|see_later)$)/,
   /^nav_(billing_dashboard|information_management|manage_(customer|customer_entitlement|device))$/,
   /^sidebar_description_(billing_dashboard|(device|information)_management|manage_(customer|entitlements))$/,
   /^(cucumber_aphids|grape_anthracnose|pomegranate_thrips|pest_v2)_email_subject$/,

@@ -42,7 +42,9 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   const openStart = useOpenStart(plotId)
   const wasAccepted = ref(false)
   const isStarting = computed(() => openStart.isOpen.value && openStart.isNew.value && wasAccepted.value)
-  const isStartUnheard = () => openStart.isOpen.value && !isStarting.value && status.value?.status !== 'START_QUEUED'
+  /** What was queued may have come while the controller is silent. */
+  const isStartUnheard = () =>
+    !isStarting.value && (status.value?.status === 'START_QUEUED' ? silent.value : openStart.isOpen.value)
   const unsure = computed(() => isOrderOpen.value || isStartUnheard())
   /** The water stands, and nothing speaks for a change. */
   const isOver = ref<boolean>()

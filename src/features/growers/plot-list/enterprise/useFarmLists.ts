@@ -30,8 +30,8 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
   const farmsWithMainUnit = ref<string[]>([])
 
   const isOpen = whilePageIsOpen()
-  /** A list that is asked for before the backend knows of the last star would put it out again. */
-  let starred: Promise<unknown> = Promise.resolve()
+  /** A list that is asked for before the backend knows of its stars would put them out again. */
+  const stars: { farmId?: string; told: Promise<unknown> }[] = []
 
   const ask = (key: string) => {
     if (key === FAVOURITES) return call('getAllFavouritePlots')
@@ -39,7 +39,7 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
   }
 
   async function loadSlot(key: string, meanwhile: (plots: PlotRecord[]) => void): Promise<PlotRecord[]> {
-    await starred
+    await Promise.all(stars.filter(({ farmId }) => key === FAVOURITES || key === farmId).map(({ told }) => told))
     const plots = gatherPlots([{ plots: (await ask(key)) ?? [] }], keyOf)
     if (!plots.length) return []
     if (key !== SHARED_PLOTS) void loadExtras(plots)
@@ -93,7 +93,7 @@ export function useFarmLists({ extras, loadExtras, inOrder = (farms) => farms, k
       const page = pageName()
       const isOn = async () => !!(await ask(FAVOURITES))?.some(({ _id }) => _id === plot._id)
       const change = switchTo(isFavourited, isOn, () => call('toggleFavourite', plot._id))
-      starred = within(LIMITS.told, change).catch(() => {})
+      stars.push({ farmId: plot.farmId, told: within(LIMITS.told, change).catch(() => {}) })
       mark(plot, isFavourited)
       try {
         await patiently(change)

@@ -35,14 +35,20 @@ export function useEntitlements(customer: Customer | undefined, typeOf: () => Cu
   )
   watch(defaults.data, (keys) => keys?.length && (on.value = keys))
 
+  const allFor = (type: CustomerType) =>
+    (type === 'SUPPORT' ? forSupport : grantable(data.value ?? [])).map(({ entitlement }) => entitlement)
+  // The type may have been chosen before there was anything to switch on.
+  watch(data, (_, before) => {
+    if (!before && newType.value === 'DISTRIBUTOR' && !on.value.length) on.value = allFor('DISTRIBUTOR')
+  })
+
   function chooseType(type: CustomerType, before: CustomerType | '') {
     if (before === 'SUPPORT') on.value = []
     if (before === 'PAID') {
       const others = on.value.filter((key) => key !== BILLING)
       on.value = customer?.entitlements?.includes(BILLING) ? [...others, BILLING] : others
     }
-    if (isOrganisation(type))
-      on.value = (type === 'SUPPORT' ? forSupport : grantable(data.value ?? [])).map(({ entitlement }) => entitlement)
+    if (isOrganisation(type)) on.value = allFor(type)
     newType.value = type
   }
 
