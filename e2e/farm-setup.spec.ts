@@ -113,8 +113,10 @@ test('a device leaves the plot, and with it what depends on it', async ({ page }
   await signIn(page, '9000000099', '/farm/farm-orchard/plot/plot-peppers')
   await expect(page.getByText('Depth of the soil sensors')).toBeVisible()
   await page.getByRole('button', { name: /^Detach/ }).click()
+  await expect(page.getByRole('alertdialog')).toContainText('The season ends for good')
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByText('There is no device on this plot.')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Add new crop' })).toBeVisible()
   await expect(page.getByText('Depth of the soil sensors')).toHaveCount(0)
 })
 

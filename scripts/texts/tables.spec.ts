@@ -113,6 +113,13 @@ describe('families', () => {
 describe('tables', () => {
   it('have no faults', () => expect(faults(sources)).toEqual([]))
 
+  it('show in their own language what all languages have', () => {
+    const others = LANGUAGES.filter((code) => code !== 'en')
+    const isWritten = (code: (typeof others)[number], key: string) => sources.some(({ tables }) => tables[code]?.[key])
+    const isDropped = (key: string) => others.every((code) => isWritten(code, key) && !tables[code]![key])
+    expect(Object.keys(english).filter(isDropped)).toEqual([])
+  })
+
   it('keep the first screens light', () => {
     for (const code of LANGUAGES)
       expect(gzipSync(JSON.stringify(startTable(sources, code))).length).toBeLessThan(8 * 1024)

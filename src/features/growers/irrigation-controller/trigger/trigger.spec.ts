@@ -164,6 +164,8 @@ test('a queued start is called so, and stays open while the controller says "sto
     return text()
   }
   expect(await after('START_QUEUED')).toContain('The controller is starting')
+  // The valve may have opened while the controller is silent.
+  expect(await after(undefined)).toMatch(/water may be running.*Stop irrigation/)
   expect(await after('STOPPED')).toMatch(/water may be running.*Stop irrigation/)
   await after('IRRIGATING')
   expect(await after('STOPPED')).toContain('Start irrigation')

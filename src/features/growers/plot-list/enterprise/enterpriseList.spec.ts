@@ -74,6 +74,18 @@ test('a star that is tapped while the readings of its farm are on their way stay
   expect(isOn()).toEqual([true])
 })
 
+test('farms wait for their own stars, not for those of others', async () => {
+  answers.toggleFavourite = new Promise(() => {})
+  answers.getAllFavouritePlots = []
+  const { list } = await open()
+  call.mockClear()
+  void list.toggleFavourite({ _id: 's', name: 's', farmId: 'south' })
+  for (const farm of ['south', 'west']) list.slot(farm)
+  await flushPromises()
+  const asked = call.mock.calls.filter(([method]) => method === 'getPlotsForFarmEnterPrise')
+  expect(asked).toEqual([['getPlotsForFarmEnterPrise', 'west']])
+})
+
 test('who has left the plots is told that a favourite was refused', async () => {
   answers.toggleFavourite = new Error('busy')
   const { list, plots, leave } = await open()

@@ -1,9 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest'
 import { RemoteError, type Customer } from '@/backend'
-import { openQuestion, toast } from '@/notices'
+import { lateSaves, openQuestion, toast } from '@/notices'
 import { answer, callsOf, later, publish, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
+import type { EntitlementDefinition } from '../backend'
 import CustomerForm from './CustomerForm.vue'
 
 const customer: Customer = {
@@ -83,6 +84,24 @@ test('a customer whom the list has let go of is not saved', async () => {
   await settled()
   expect(openQuestion.value).toBeUndefined()
   expect(toast.value?.message).toContain('has been changed meanwhile')
+})
+
+test('a distributor who is chosen before the switches are there starts with all of them on, once', async () => {
+  const list = later<EntitlementDefinition[]>()
+  answer({ allEntitlement: () => list.promise, getCustomerEntitlementMap: { entitltments: [] } })
+  const form = await show(CustomerForm)
+  await form.get('#customer-type').setValue('DISTRIBUTOR')
+  const sms = { entitlement: 'ENABLE_SMS', name: 'SMS' }
+  list.give([sms])
+  await settled()
+  const isOn = () => form.get<HTMLInputElement>('[name=ENABLE_SMS]').element.checked
+  expect(isOn()).toBe(true)
+
+  await form.get('[name=ENABLE_SMS]').setValue(false)
+  answer({ allEntitlement: [sms] })
+  lateSaves.value++
+  await settled()
+  expect(isOn()).toBe(false)
 })
 
 test.each([
