@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import type { PlotCropRecord, User } from '../../src/backend/records'
 import { fail } from '../protocol/caller'
-import { MINUTE, dayNumber } from './clock'
+import { dayNumber } from './clock'
 import { awaitsSeasonStart, crops, isSeasonStart } from './crops/crops'
 import { warmthFor } from './crops/growth'
 import { customers } from './people/customers'
-import { devices } from './devices/devices'
+import { devices, releaseDevice, switchedOn } from './devices/devices'
 import { entitlements } from './people/entitlements'
+import { changeCredits } from './people/transactions'
 import { farms, type FarmRow } from './land/farms'
 import { places, type PlaceName } from './land/places'
 import { insertPlot, isFullMember, plots, type PlotRow } from './land/plots'
@@ -64,19 +65,29 @@ export function setSoil(plotId: string, identifier: string) {
   return plots.update(plotId, { soil: { identifier, type: soil } })
 }
 
-/** The device belongs to the plot's customer from now on, and speaks at once. Who only tried the service becomes a customer. */
+/** A plot that was set aside is in use again. */
+const useAgain = (plotId: string) => plots.update(plotId, { isActive: true })
+
+/**
+ * The device belongs to the plot's customer from now on, and speaks at once. Who only tried the service becomes a
+ * customer, with the credits that come with this first device.
+ */
 export function attachDevice(plotId: string, serial: string) {
   const { customer } = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
+  const device = devices.get(serial) ?? fail('DEVICE_NOT_READY', 'device_unknown_error')
   const { type, entitlements: held = [] } = customers.get(customer)!
   if (type === 'DEMO') {
     const bought = held.includes('ENABLE_CROP_FRAMEWORK_V2') ? entitlements.fullV2 : entitlements.full
-    customers.update(customer, { type: 'PAID', credits: 300, entitlements: [...new Set([...held, ...bought])] })
+    customers.update(customer, { type: 'PAID', entitlements: [...new Set([...held, ...bought])] })
+    const credits = device.initialCreditsAttached ?? 0
+    if (credits) changeCredits(customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits, comment: 'Initial credits' })
   }
+  useAgain(plotId)
   return devices.update(serial, {
     plotId,
     customer,
     status: 'CLAIMED',
-    silentFor: 4 * MINUTE,
+    ...switchedOn(device),
     billingApplicableFrom: new Date(),
     leftPlot: undefined,
   })
@@ -105,6 +116,7 @@ export function plantCrop(plotId: string, { crop, date, transplantedOn }: Planti
     createdOn: date,
     ...(transplantedOn && { transplantedOn }),
   })
+  useAgain(plotId)
   plots.update(plotId, {
     activeCropId: cycle._id,
     gdd: awaitsSeasonStart(cycle) ? undefined : warmthFor(cycle.crop.cropIdentifier),
@@ -152,12 +164,18 @@ export function toggleFavourite(userId: string, plotId: string) {
   return isFavourite
 }
 
-/** With the last of its people a customer goes, too. */
+/** Where somebody belongs, whichever customer they have stepped into. */
+const homeId = ({ distributor, customer }: User) => distributor ?? customer
+
+/** With the last of its people a customer goes, too: staff who are looking at it go home, its devices are free. */
 export function deleteUser(id: string) {
-  const customer = users.get(id)?.customer
+  const user = users.get(id)
   users.remove(id)
-  if (!customer || users.find((user) => user.customer === customer || user.distributor === customer).length) return
+  const customer = user && homeId(user)
+  if (!customer || users.find((other) => homeId(other) === customer).length) return
   for (const farm of farms.find((farm) => farm.customer === customer)) deleteFarm(farm._id)
+  for (const device of devices.find((device) => device.customer === customer)) releaseDevice(device)
+  for (const visitor of users.find((other) => other.customer === customer)) enterCustomer(visitor._id, homeId(visitor)!)
   customers.remove(customer)
 }
 

@@ -113,7 +113,9 @@ it('takes a plot from its making to the end of its season, on every page at once
 
   attachDevice(_id, spareDevices.ready)
   const crop = { cropIdentifier: 'KIRVO_CROP_TOMATO' }
+  world.plots.update(_id, { isActive: false })
   plantCrop(_id, { crop, date: since(20), transplantedOn: since(20) })
+  expect(plot(_id).isActive).toBe(true)
   expect(() => plantCrop(_id, { crop, date: since(1) })).toThrow('plot_crop_exists_error')
   const { sensorNodes, crop: growing } = plotRecord(plot(_id))
   expect(sensorNodes).toEqual([spareDevices.ready])

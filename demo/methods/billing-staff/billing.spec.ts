@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { as } from '../../testing'
-import { world } from '../../world'
+import { DAY, world } from '../../world'
 import { methods } from '../index'
 
 type Call = [method: keyof typeof methods, ...args: unknown[]]
@@ -58,7 +58,12 @@ it('pauses a device that runs, with its harvest, and keeps it running after a re
   const change = (details: object) => send('9000000001', ['pauseDeviceSubscription', ownDevice, details])
   await expect(change({ reason: '  ', harvestDate: new Date() })).rejects.toThrow()
   await expect(change({ reason: 'Harvested' })).rejects.toThrow()
-  await change(pause)
+  const plot = world.plots.get(world.devices.get(ownDevice)!.plotId)!
+  const season = plot.activeCropId!
+  const harvestDate = new Date(Date.now() - 3 * DAY)
+  await change({ ...pause, harvestDate })
+  expect(plot.activeCropId).toBeUndefined()
+  expect(world.crops.get(season)).toMatchObject({ harvestDate })
   await expect(change(pause)).rejects.toThrow()
   await send('9000000001', ['restartDeviceSubscription', ownDevice, new Date()])
   await expect(change(pause)).rejects.toThrow()

@@ -10,6 +10,7 @@ import {
   dayNumber,
   detachDevice,
   devices,
+  endSeason,
   plots,
   usDateText,
   world,
@@ -55,15 +56,17 @@ function ownDevice(caller: Caller, serial: string): DeviceRow {
   return device && customerOfDevice(device) === customer ? device : caller.fail(404, 'This device is not yours')
 }
 
-/** A plot's crop was harvested between its planting and today. */
-function checkHarvest(caller: Caller, device: DeviceRow, harvestDate: Date | undefined) {
-  const { plotData } = record(device)
-  if (!plotData?.crop) return
+/** What grew on the device's plot was harvested between its planting and today: that ends its season. */
+function harvest(caller: Caller, { plotId }: DeviceRow, harvestDate: Date | undefined) {
+  const cycle = world.crops.get(plots.get(plotId)?.activeCropId)
+  if (!cycle) return
   const today = dayNumber(Date.now())
-  const planted = Math.min(today, plotData.transplantationDate ? dayNumber(plotData.transplantationDate) : today)
+  const planted = Math.min(today, cycle.transplantedOn ? dayNumber(cycle.transplantedOn) : today)
   const day = harvestDate instanceof Date ? dayNumber(harvestDate) : NaN
   // A day begins earlier or later for somebody who is elsewhere.
   if (!(day >= planted - 1 && day <= today + 1)) caller.fail(400, 'Choose the day of the harvest')
+  const start = cycle.transplantedOn ?? cycle.createdOn
+  endSeason(cycle.plotId, harvestDate! < start ? start : harvestDate!)
 }
 
 export const subscriptions: Handlers<SubscriptionMethods> = {
@@ -86,8 +89,8 @@ export const subscriptions: Handlers<SubscriptionMethods> = {
     if (device.pauseData) this.fail(409, 'This device is paused already')
     if (isLocked(device)) this.fail(409, 'This device was restarted lately and cannot be paused yet')
     if (!String(reason ?? '').trim()) this.fail(400, 'Say why the device is paused')
-    checkHarvest(this, device, harvestDate)
     const customer = customerOfDevice(device)
+    harvest(this, device, harvestDate)
     detachDevice(serial)
     devices.update(serial, { customer, pauseData: { pausedOn: new Date() } })
   },

@@ -1,12 +1,17 @@
 import { readFileSync } from 'node:fs'
-import { expect, it, test } from 'vitest'
+import { describe, expect, it, test } from 'vitest'
 import type { BulkEdit, DeviceChange, OlderQuery } from '../../../src/features/staff/devices/backend'
-import { as } from '../../testing'
+import { as, restoreWorld } from '../../testing'
 import { devices as feeds } from '../../publications/devices'
-import { anyDevice, customers, devicesOf, stock } from '../../world'
+import { anyDevice, creditHistory, customers, deleteUser, devicesOf, plots, stock, users } from '../../world'
+import { farmSetup } from '../farm-setup/farmSetup'
+import { setUpWizards } from '../farm-setup/setUpWizards'
+import { setUpSteps } from '../set-up-steps/setUpSteps'
 import { addFromSheet } from './fromSheet'
 import { myDevices } from './myDevices'
 import { deviceRegistry as registry } from './registry'
+
+restoreWorld()
 
 const staff = as('9000000033')
 const grower = as('9000000001')
@@ -112,4 +117,50 @@ it('reads the sample file that the app offers, each device once', () => {
   })
   expect(anyDevice('861234059990001')).toMatchObject({ simNumber: '8991000000000009001', isBillable: true })
   expect(add()).toContain('Row 3: There is a device with this IMEI already.')
+})
+
+test('the first device brings its own credits, speaks at once, and takes a plot that was set aside into use', () => {
+  const newcomer = as('9000000003')
+  const plotId = 'plot-demo-tomato'
+  registry.createNewDevice.apply(staff, created as unknown as Parameters<typeof registry.createNewDevice>)
+  farmSetup.changePlotStatus.call(newcomer, plotId, false)
+  expect(setUpWizards.isDeviceAdditionPossible.call(newcomer, plotId)).toHaveProperty('latitude')
+
+  expect(setUpSteps.attachDeviceToCustomerPlotAndConvertCustomer.call(newcomer, imei, plotId)).toEqual({})
+  expect(plots.get(plotId)!.isActive).toBe(true)
+  expect(customers.get('customer-kulkarni')).toMatchObject({ type: 'PAID', credits: 10 })
+  expect(creditHistory('customer-kulkarni', false).map(({ credits }) => credits)).toEqual([10])
+  expect(myDevices.getMyDeviceDetails.call(newcomer, imei)).toMatchObject({
+    batteryData: { value: expect.any(Number) },
+    networkData: { value: expect.any(Number) },
+  })
+})
+
+describe('a device that waits to be claimed belongs to nobody', () => {
+  const paused = '100000000000004'
+  const isFree = (serial: string) => {
+    expect(anyDevice(serial)).toMatchObject({ status: 'CLAIMABLE', customer: undefined, pauseData: undefined })
+    const neighbour = as('9000000003')
+    expect(setUpSteps.attachDeviceToCustomerPlotAndConvertCustomer.call(neighbour, serial, 'plot-demo-onion')).toEqual(
+      {},
+    )
+  }
+
+  it('once staff say that others may have it, which takes it off its plot first', () => {
+    expect(() => registry.deviceBulkUpdate.call(staff, [paused, own], edit)).toThrow('on a plot')
+    const answer = registry.updateConfigOfDevice.call(staff, changeOf(own, { status: 'CLAIMABLE' }))
+    expect(answer).toMatchObject({ status: 'FAILED' })
+    expect([anyDevice(paused), anyDevice(own)]).toMatchObject([{ status: 'CLAIMED' }, { customer: 'customer-patil' }])
+    registry.deviceBulkUpdate.call(staff, [paused], edit)
+    isFree(paused)
+  })
+
+  it('after the last of its owners has deleted the account, whoever of the staff is looking at it', () => {
+    const care = as('9000000031').user!
+    const owners = users.find(({ customer, distributor }) => customer === 'customer-patil' && !distributor)
+    for (const { _id } of owners) deleteUser(_id)
+    expect(customers.get('customer-patil')).toBeUndefined()
+    expect(care).toMatchObject({ customer: 'customer-support', scope: { plot: [] } })
+    isFree(own)
+  })
 })

@@ -158,8 +158,11 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
   deviceBulkUpdate(serials, edit) {
     this.need('UPDATE_DEVICE_MGMT')
     const change = checkBulk(this, edit)
-    const chosen = [...new Set(serials)].map((serial) => known(this, serial)._id)
-    if (!chosen.length) this.fail(400, 'Select some devices to bulk edit!')
+    const devices = [...new Set(serials)].map((serial) => known(this, serial))
+    if (!devices.length) this.fail(400, 'Select some devices to bulk edit!')
+    const attached = change.status === 'CLAIMABLE' && devices.find(({ plotId }) => plotId)
+    if (attached) this.fail(409, `${attached._id} is on a plot. Detach it before others can claim it.`)
+    const chosen = devices.map(({ _id }) => _id)
     if (Object.keys(change).length) noteChange(this, 'BULK_EDIT_DEVICE', { _id: chosen }, { entity: change })
     for (const serial of chosen) changeDevice(serial, change)
   },
@@ -215,7 +218,7 @@ export const deviceRegistry: Handlers<DeviceMethods> = {
   updateConfigOfDevice(change) {
     this.need('UPDATE_DEVICE_MGMT')
     const device = known(this, change.deviceSerialNo)
-    if (device.plotId && change.deviceType !== device.deviceType)
+    if (device.plotId && (change.status === 'CLAIMABLE' || change.deviceType !== device.deviceType))
       return { status: 'FAILED', plot: plots.get(device.plotId)?.name }
     if (!CLAIMS.includes(change.status)) this.fail(400, 'This status is not known.')
     const isSame = change.deviceType === device.deviceType

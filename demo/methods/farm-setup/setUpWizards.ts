@@ -77,8 +77,8 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
   },
 
   isDeviceAdditionPossible(plotId) {
-    const { _id, isActive, latitude, longnitude } = ownPlot(this, plotId)
-    if (!isActive || devicesOf(_id).length) return undefined
+    const { _id, latitude, longnitude } = ownPlot(this, plotId)
+    if (devicesOf(_id).length) return undefined
     return latitude === undefined ? {} : { latitude, longnitude }
   },
 

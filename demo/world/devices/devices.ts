@@ -17,6 +17,13 @@ export interface DeviceRow extends DeviceRecord {
 
 export const devices = new Table<DeviceRow>('devices')
 
+/** It speaks from now on; one that never did is as good as new. */
+export const switchedOn = ({ battery = 88, signal = 22 }: Partial<DeviceRow> = {}) => ({
+  silentFor: 4 * MINUTE,
+  battery,
+  signal,
+})
+
 export const sensorsOf: Record<DeviceTypeCode, SensorCode[]> = {
   GSM_GATEWAY: [
     'BAT',
@@ -72,9 +79,7 @@ export function addDevice(deviceType: DeviceTypeCode, details: Partial<DeviceRow
     billingApplicableFrom: details.customer ? ago(300 * DAY) : undefined,
     initialCreditsAttached: 300,
     generatedDatetime: ago((330 - count) * DAY),
-    silentFor: 4 * MINUTE,
-    battery: 88,
-    signal: 22,
+    ...switchedOn(),
     ...details,
   })
 }
@@ -103,8 +108,24 @@ export const deviceOf = (serial: string) =>
 
 /** In use or in stock. */
 export const anyDevice = (serial: string) => devices.get(serial) ?? stockDevice(serial)
+
+const ownedByNobody = {
+  customer: undefined,
+  billingApplicableFrom: undefined,
+  pauseData: undefined,
+  restartData: undefined,
+}
+
+/** One that waits to be claimed belongs to nobody. */
 export const changeDevice = (serial: string, change: Partial<DeviceRow>) =>
-  (devices.get(serial) ? devices : stock).update(serial, change)
+  (devices.get(serial) ? devices : stock).update(serial, {
+    ...change,
+    ...(change.status === 'CLAIMABLE' && ownedByNobody),
+  })
+
+/** Its owner has gone. One that nobody may claim stays so. */
+export const releaseDevice = ({ _id, status }: DeviceRow) =>
+  devices.update(_id, { ...ownedByNobody, status: status === 'UNCLAIMABLE' ? status : 'CLAIMABLE' })
 
 /** Every device there is, newest first: all in stock are older than those in use. */
 export function* allDevices() {
