@@ -69,7 +69,7 @@ function headOf({ cycle, plot }: ReturnType<typeof seasonOf>) {
 /** The days between which each stage of a season lies. */
 function datedStages(cycle: CropCycle) {
   const days = seasonDays(cycle)
-  return stagesOf(cycle.crop).flatMap(({ stageName, stageStartGDD, stageEndGDD }) => {
+  return stagesOf(cycle).flatMap(({ stageName, stageStartGDD, stageEndGDD }) => {
     const from = days.dayOf(stageStartGDD)
     if (from === undefined) return []
     const to = days.dayOf(stageEndGDD) ?? days.last
@@ -118,7 +118,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
       timeline: seasonEntries({ ...season, isV2: false }),
       gddBasedPlanner: plansByWarmth(cycle),
       totalGDD: totalGDD(cycle),
-      cropProperties: { stages: stagesOf(cycle.crop) },
+      cropProperties: { stages: stagesOf(cycle) },
       locale: { ...cropNameTexts().find(({ _id }) => _id === lang)?.lang, ...plannerTexts(lang, true) },
     }
   },
@@ -207,7 +207,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
     if (!cycle) return { futureActivities: [] }
     const tomorrow = dayStart(dayNumber(Date.now()) + 1)
     const end = tomorrow.getTime() + AHEAD * DAY
-    const present = stageAt(cycle.crop, totalGDD(cycle))?.stageName
+    const present = stageAt(cycle, totalGDD(cycle))?.stageName
     const seen = new Set([present && stageKey(present)])
     const stages = datedStages(cycle)
     return {

@@ -47,7 +47,7 @@ function cropOn(caller: Caller, plot: PlotRow): MyDeviceListEntry['crop'] {
   const cycle = crops.get(plot.activeCropId)
   if (!cycle) return undefined
   const { cropIdentifier, cropName } = cycle.crop
-  const stage = stageAt(cropIdentifier, totalGDD(cycle))?.stageName
+  const stage = stageAt(cycle, totalGDD(cycle))?.stageName
   const isV2 = customers.get(caller.signedIn().customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
   return { cropIdentifier, cropName, currentStage: stage && isV2 ? stageKey(stage) : stage }
 }

@@ -4,6 +4,7 @@ import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'
 import {
   climaticZoneOf,
+  cropOf,
   createFarm,
   cropTexts,
   deleteFarm,
@@ -148,13 +149,14 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
   },
 
   getCropPropertiesForPlot(plotId) {
-    const { crop, geoCode } = plotRecord(visiblePlot(this, plotId))
+    const plot = visiblePlot(this, plotId)
+    const { crop, geoCode } = plotRecord(plot)
     const zone = climaticZoneOf(geoCode?.zipcode)
     if (!crop?.varietyIdentifier || !crop.season?.id || !crop.age?.id || !zone) return undefined
     const { cropIdentifier, varietyIdentifier, season, age } = crop
     const keys = { cropIdentifier, varietyIdentifier, seasonId: season.id!, ageId: age.id!, climaticZoneId: zone._id }
     const set = propertySetOf(keys)
-    return set && { _id: set._id, ...keys, stages: stagesOf(crop) }
+    return set && { _id: set._id, ...keys, stages: stagesOf(cropOf(plot)!) }
   },
 
   'getSensorAttachedTodevices/v2'({ _id }) {

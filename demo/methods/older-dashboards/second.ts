@@ -66,7 +66,7 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
       lastsync: lastSync(device),
       battery: { value: device?.battery },
       rssi: { value: device?.signal },
-      currentStage: cycle && stageAt(cycle.crop, totalGDD(cycle))?.stageName,
+      currentStage: cycle && stageAt(cycle, totalGDD(cycle))?.stageName,
       irrigationSystemDetails: irrigationSystemOf(plot),
     }
   },

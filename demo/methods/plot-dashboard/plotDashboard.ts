@@ -158,7 +158,7 @@ export const plotDashboard: Handlers<PlotVisitMethods & PlotDashboardMethods> = 
     return {
       ...seasons.getCropV2LocaleForPlotCard.call(this, { _id: plotId } as PlotRecord),
       totalGDD: gdd,
-      currentStage: stageAt(cycle.crop, gdd)?.stageName,
+      currentStage: stageAt(cycle, gdd)?.stageName,
     }
   },
 

@@ -148,9 +148,9 @@ export const plotList: Handlers<PlotListMethods> = {
       plots.flatMap((plot) => {
         const cycle = cropOf(plot)
         if (!cycle) return []
-        const names = ['', ...stagesOf(cycle.crop).map(({ stageName }) => stageName)]
+        const names = ['', ...stagesOf(cycle).map(({ stageName }) => stageName)]
         const gdd = totalGDD(cycle)
-        const at = stagesOf(cycle.crop).findIndex(({ stageEndGDD }) => gdd <= stageEndGDD)
+        const at = stagesOf(cycle).findIndex(({ stageEndGDD }) => gdd <= stageEndGDD)
         return at < 0 ? [] : [[plot._id, names.slice(at)]]
       }),
     )

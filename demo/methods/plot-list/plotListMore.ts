@@ -35,7 +35,7 @@ const withMark = (user: User, plot: PlotRow): PlotRecord => ({
 function stageChange(user: User, plot: PlotRow): CropStageChangeRecord[] {
   const cycle = cropOf(plot)
   if (!cycle || !hasDevice(plot)) return []
-  const stages = stagesOf(cycle.crop)
+  const stages = stagesOf(cycle)
   const gdd = totalGDD(cycle)
   const at = stages.findLastIndex(({ stageStartGDD }) => stageStartGDD <= gdd)
   const [before, stage] = [stages[at - 1], stages[at]]

@@ -18,7 +18,9 @@ const colleague = as('9000000099')
 const viewer = as('9000000036')
 const grower = as('9000000001')
 const { _id: propertyId, stages } = configurationFor('GRAPE_SONAKA', 'Forward pruning')!
-const grown = cropOfConfiguration(propertyId)!
+const growing = (id: string) => ({ crop: cropOfConfiguration(id)!, plotId: '', customer: '' })
+const grown = growing(propertyId)
+const { cropIdentifier, varietyIdentifier } = grown.crop
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -36,7 +38,7 @@ const stagesJob = (awsResponse: ParseJob['awsResponse'], parserId?: string): Par
 })
 
 test('who may look changes nothing, and growers see nothing', () => {
-  const edit = { propertyId, stageCode: 'FLOWERING', pestList: [], cropIdentifier: grown.cropIdentifier }
+  const edit = { propertyId, stageCode: 'FLOWERING', pestList: [], cropIdentifier }
   const copy = { copyFrom: propertyId, copyToArray: [], copyPlanner: true, cropIdentifier: '', datetime: new Date() }
   for (const who of [viewer, grower])
     for (const change of [
@@ -51,7 +53,7 @@ test('who may look changes nothing, and growers see nothing', () => {
   expect(sets.getCropV2Variety.call(viewer, propertyId)).toHaveProperty('configData')
   expect(() => sets.getCropV2Variety.call(grower, propertyId)).toThrow()
   const seen = (who: typeof grower) =>
-    JSON.stringify(cropV2.getCropV2VarietyConfiguration.call(who, { varietyIdentifier: grown.varietyIdentifier }))
+    JSON.stringify(cropV2.getCropV2VarietyConfiguration.call(who, { varietyIdentifier }))
   expect([seen(viewer).includes('signedURL'), seen(grower).includes('signedURL')]).toEqual([true, false])
 })
 
@@ -81,8 +83,7 @@ test('a workbook is read for who has locked the others out, and its stages reach
 
 test('what is copied replaces what was there, its planner only if wanted', () => {
   const target = configurationFor('GRAPE_THOMPSON_SEEDLESS', 'Forward pruning')!._id
-  const planted = cropOfConfiguration(target)!
-  const { cropIdentifier } = grown
+  const planted = growing(target)
   const edit = { propertyId, stageCode: stages![0]!.stageCode!, pestList: ['GRAPE_INSECTS_THRIPS'], cropIdentifier }
   void pests.setPestToStage.call(editor, edit)
   expect(audits.all().at(-1)?.details.type).toMatch('PEST')
@@ -103,7 +104,7 @@ test('what is copied replaces what was there, its planner only if wanted', () =>
     ['50', 'PLAN_NEW'],
   ])
   const { configData: properties } = sets.getCropV2Variety.call(editor, propertyId) as { configData: never }
-  const job = { type: 'CROP_V2_PLANNER_UPLOAD', awsResponse, properties, propertyId: grown.propertyId } as const
+  const job = { type: 'CROP_V2_PLANNER_UPLOAD', awsResponse, properties, propertyId: grown.crop.propertyId } as const
   void planners.setCropV2PlannerParserInProgress.call(editor, { ...job, uploadInfo: info })
   void planners.queueCropV2PlannerForParsing.call(editor, { ...job, uploadInfo: info })
   later()

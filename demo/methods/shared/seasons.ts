@@ -32,7 +32,7 @@ export const seasons: Handlers<SeasonMethods> = {
     if (!cycle) return {}
     const { cropIdentifier } = cycle.crop
     const cGDD = totalGDD(cycle)
-    const stage = stageAt(cycle.crop, cGDD)
+    const stage = stageAt(cycle, cGDD)
     return {
       ...(stage && { growthStage: { key: stageKey(stage.stageName), cGDD } }),
       updatedLocale: cropTexts(cropIdentifier),

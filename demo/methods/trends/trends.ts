@@ -52,7 +52,7 @@ function metaOf(caller: Caller, plot: PlotRow) {
     .map(lastMessage)
     .reduce((latest, time) => (time && (!latest || time > latest) ? time : latest), undefined)
   const { cropIdentifier, cropName } = cycle?.crop ?? {}
-  const stage = cycle && stageAt(cycle.crop, totalGDD(cycle))?.stageName
+  const stage = cycle && stageAt(cycle, totalGDD(cycle))?.stageName
   return {
     ...(cycle && {
       crop: { cropIdentifier, cropName, currentStage: stage && usesV2(caller.signedIn()) ? stageKey(stage) : stage },

@@ -152,10 +152,10 @@ export function requiredModels(plot: PlotRow) {
   const cycle = cropOf(plot)
   if (!cycle) return []
   const { cropIdentifier, propertyId } = cycle.crop
-  const stage = stageAt(cycle.crop, totalGDD(cycle))
+  const stage = stageAt(cycle, totalGDD(cycle))
   const choice = stageChoices.get(stageChoiceId(String(propertyId), stageKey(stage?.stageName ?? '')))
   if (choice) return riskModels.filter(({ identifier }) => choice.identifiers.includes(identifier))
-  const index = stagesOf(cycle.crop).findIndex(({ stageName }) => stageName === stage?.stageName)
+  const index = stagesOf(cycle).findIndex(({ stageName }) => stageName === stage?.stageName)
   return riskModels.filter((model) => model.crop === cropIdentifier && inside(index, model.stages))
 }
 

@@ -57,15 +57,15 @@ interface PlannedTask {
 
 /** What the crop's planner holds, from the first stage to the last. */
 export function plannedTasks(cycle: CropCycle): PlannedTask[] {
-  const { crop, createdOn } = cycle
+  const { createdOn } = cycle
   const days = seasonDays(cycle)
-  const [firstStage, ...laterStages] = stagesOf(crop)
+  const [firstStage, ...laterStages] = stagesOf(cycle)
   const isWaiting = awaitsSeasonStart(cycle)
   const ids = new Set<string>()
-  return plannerOf(crop).flatMap((row, at) => {
+  return plannerOf(cycle).flatMap((row, at) => {
     const task = String(row.ACTIVITY_NAME ?? '').trim()
     const gdd = Number(row.GDD_DAY || days.gddOn(days.first + Number(row.DAY) - 1))
-    const stage = stageAt(crop, gdd) ?? laterStages.at(-1) ?? firstStage
+    const stage = stageAt(cycle, gdd) ?? laterStages.at(-1) ?? firstStage
     const day = isWaiting ? dayNumber(createdOn) + at : days.dayOf(gdd)
     if (!task || !stage || day === undefined || Number.isNaN(gdd) || (isWaiting && stage !== firstStage)) return []
     const name = `${cycle._id}:${stage.stageName}:${task}`

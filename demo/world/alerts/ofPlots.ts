@@ -100,7 +100,7 @@ function rain(plot: PlotRow): AlertRow[] {
 function newStage(plot: PlotRow): AlertRow[] {
   const cycle = cropOf(plot)
   const gdd = totalGDD(cycle)
-  const stage = cycle && gdd > 0 && stageAt(cycle.crop, gdd)
+  const stage = cycle && gdd > 0 && stageAt(cycle, gdd)
   if (!stage) return []
   const base = cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
   return [

@@ -5,7 +5,7 @@ import { ago, DAY } from '../clock'
 import { Table } from '../table'
 import { cropKind, cropKinds, type AgeClass, type CropKind } from './crops'
 import { configurationKey, stageKey } from './cropTexts'
-import { enterConfiguredStages, factorInStage, stagesOf } from './stages'
+import { enterStages, factorInStage, stagesOf } from './stages'
 
 /** How a variety grows, as staff keep it. Which pests are watched in which stage stands beside it. */
 export type ConfigurationRow = Omit<PropertySetRecord, '_id' | 'pestConfiguration' | 'cropIdentifier'> & {
@@ -136,7 +136,7 @@ export function changeStages(id: string, stages: CropV2StageRecord[]) {
     stageStartGDD: startGDD,
     stageEndGDD: endGDD,
   }))
-  enterConfiguredStages(id, spans)
+  enterStages(id, spans)
 }
 
 /** The first configuration of a new variety says only by what its crop differs. */

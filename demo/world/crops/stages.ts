@@ -1,4 +1,5 @@
-import type { CropStageSpan, PlotCropRecord } from '../../../src/backend/records'
+import type { CropStageSpan } from '../../../src/backend/records'
+import { cropIn, inForce, type Whose } from '../knowledge/inForce'
 import { Table } from '../table'
 
 /** Growth stages with the degree days at which each ends. */
@@ -78,29 +79,18 @@ const vegetables: [string, number][] = [
   ['Continuous Harvesting', 2200],
 ]
 
-type Grown = Pick<PlotCropRecord, 'cropIdentifier' | 'varietyIdentifier' | 'season' | 'age' | 'propertyId'>
-
-const keyOf = (...grown: (string | undefined)[]) => grown.join(' ')
-/** What staff have entered for a variety, its season and its age. */
+/** What staff have entered for a set of properties, or in the second framework for a configuration. */
 const entered = new Table<{ _id: string; stages: CropStageSpan[] }>('enteredStages')
-export const enterStages = (variety: string, season: string, age: string, stages: CropStageSpan[]) =>
-  void entered.insert({ _id: keyOf(variety, season, age), stages })
 
-/** In the second framework they hang on the configuration. Without stages of its own the crop has its usual ones. */
-export function enterConfiguredStages(propertyId: string, stages: CropStageSpan[]) {
-  if (stages.length) entered.insert({ _id: propertyId, stages })
-  else entered.remove(propertyId)
+/** Without stages of its own a crop has its usual ones. */
+export function enterStages(_id: string, stages: CropStageSpan[]) {
+  if (stages.length) entered.insert({ _id, stages })
+  else entered.remove(_id)
 }
 export const enteredStageNames = () => entered.all().flatMap(({ stages }) => stages.map(({ stageName }) => stageName))
 
-/** The stages of a crop, or those of what grows on a plot. Both bounds of a span belong to it. */
-export function stagesOf(grown: string | Grown): CropStageSpan[] {
-  if (typeof grown !== 'string') {
-    const { cropIdentifier, varietyIdentifier, season, age, propertyId } = grown
-    const key = propertyId ? String(propertyId) : keyOf(varietyIdentifier, season?.id, age?.id)
-    return entered.get(key)?.stages ?? stagesOf(cropIdentifier)
-  }
-  const stages = stagesByCrop[grown] ?? vegetables
+function usualStages(crop: string): CropStageSpan[] {
+  const stages = stagesByCrop[crop] ?? vegetables
   return stages.map(([stageName, stageEndGDD], index) => ({
     stageName,
     stageStartGDD: index ? stages[index - 1]![1] + 1 : 0,
@@ -108,9 +98,13 @@ export function stagesOf(grown: string | Grown): CropStageSpan[] {
   }))
 }
 
+/** Both bounds of a span belong to it. */
+export const stagesOf = (whose: Whose): CropStageSpan[] =>
+  inForce(whose, (key) => entered.get(key)?.stages) ?? usualStages(cropIn(whose))
+
 /** The stage a crop is in; after the last one none. */
-export const stageAt = (grown: string | Grown, gdd: number) =>
-  stagesOf(grown).find((stage) => Math.floor(gdd) <= stage.stageEndGDD)
+export const stageAt = (whose: Whose, gdd: number) =>
+  stagesOf(whose).find((stage) => Math.floor(gdd) <= stage.stageEndGDD)
 
 /** How much water a crop takes rises until the fruit is full. */
 export const factorInStage = (kc: number, stage: number, stages: number) =>

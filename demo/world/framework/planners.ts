@@ -1,4 +1,3 @@
-import type { PlotCropRecord } from '../../../src/backend/records'
 import type { PlannerActivityRecord } from '../../../src/features/staff/second-framework/backend'
 import type { PlannerActivityRow } from '../../../src/features/staff/first-framework/planner/backend'
 import { tasksOfStage } from '../advice/plannerTasks'
@@ -6,6 +5,7 @@ import { taskDetails } from '../advice/taskDetails'
 import { ago, DAY } from '../clock'
 import { cropConfigurations } from '../crops/cropConfigurations'
 import { stagesOf } from '../crops/stages'
+import type { Growing } from '../knowledge/inForce'
 import { earlierFile, type KnowledgeFile, type SheetRow } from '../knowledge/parses'
 import { Table } from '../table'
 
@@ -63,10 +63,10 @@ export const addFrameworkPlanner = (_id: string, file: KnowledgeFile, rows: Shee
   })
 
 /** What growers do by it: their days follow from the degree days of the season. */
-export function configuredPlanner(crop: PlotCropRecord): PlannerActivityRow[] | undefined {
-  const planner = crop.propertyId ? frameworkPlanners.get(String(crop.propertyId)) : undefined
+export function configuredPlanner(configuration: string, whose: Growing): PlannerActivityRow[] | undefined {
+  const planner = frameworkPlanners.get(configuration)
   if (!planner?.isOfStaff || !planner.rows.length) return undefined
-  const whole = stagesOf(crop).at(-1)!.stageEndGDD
+  const whole = stagesOf(whose).at(-1)!.stageEndGDD
   return planner.rows.map(({ PERCENTAGE_DAY, ...row }) => ({
     ...row,
     GDD_DAY: Math.max(1, Math.round((whole * (Number(PERCENTAGE_DAY) || 0)) / 100)),

@@ -1,4 +1,3 @@
-import type { PlotCropRecord } from '../../../src/backend/records'
 import type {
   PlannerActivityRow,
   PlannerVersionRecord,
@@ -10,6 +9,7 @@ import { cropKind, cropKinds } from '../crops/crops'
 import { stagesOf } from '../crops/stages'
 import { configuredPlanner } from '../framework/planners'
 import { Table } from '../table'
+import { cropIn, inForce, keyOf, type Growing, type Whose } from './inForce'
 import { earlierFile, finishParses, putInForce, sheets, startParse, type KnowledgeFile } from './parses'
 import { propertySets } from './propertySets'
 
@@ -25,9 +25,9 @@ export interface PlannerVersion extends PlannerVersionRecord {
 }
 
 /** What the crop's calendar plans, as a spreadsheet has it. */
-function rowsFor(grown: string | PlotCropRecord): PlannerActivityRow[] {
-  const { optimalGDD } = cropKind(typeof grown === 'string' ? grown : grown.cropIdentifier) ?? cropKinds.all()[0]!
-  return stagesOf(grown).flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
+function rowsFor(whose: Whose): PlannerActivityRow[] {
+  const { optimalGDD } = cropKind(cropIn(whose)) ?? cropKinds.all()[0]!
+  return stagesOf(whose).flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
     tasksOfStage(stageName).map((task, index) => {
       const gdd = Math.round(stageStartGDD + (stageEndGDD - stageStartGDD) * (index ? 0.6 : 0.1))
       const day = Math.max(1, Math.round(gdd / optimalGDD))
@@ -95,20 +95,18 @@ export function copyPlanner(from: string, to: string) {
   plannerVersions.insert({ _id, set: to, uploadedOn: copiedOn, isOfStaff: true, rows: newest.rows, updatedViaCopy })
 }
 
-/** The newest planner that staff have sent for a grown crop, wherever it grows; else what its calendar plans. */
-export function plannerOf(crop: PlotCropRecord): PlannerActivityRow[] {
-  finishParses()
-  const configured = configuredPlanner(crop)
-  if (configured) return configured
-  const isMeant = (set: string) => {
-    const { varietyIdentifier, seasonId, ageId } = propertySets.get(set) ?? {}
-    return varietyIdentifier === crop.varietyIdentifier && seasonId === crop.season?.id && ageId === crop.age?.id
-  }
-  const [newest] = newestFirst(
-    plannerVersions.find(({ set, isOfStaff, rows }) => !!isOfStaff && !!rows.length && isMeant(set)),
-    ({ uploadedOn }) => uploadedOn,
+/** The newest one that staff have sent, under the key of its set. */
+function plannerSent(key: string) {
+  const sent = plannerVersions.find(
+    ({ set, isOfStaff, rows }) => !!isOfStaff && !!rows.length && keyOf(propertySets.get(set) ?? {}) === key,
   )
-  return newest?.rows ?? rowsFor(crop)
+  return newestFirst(sent, ({ uploadedOn }) => uploadedOn)[0]?.rows
+}
+
+/** What staff have sent for a grown crop; else what its calendar plans. */
+export function plannerOf(whose: Growing): PlannerActivityRow[] {
+  finishParses()
+  return inForce(whose, (key) => configuredPlanner(key, whose) ?? plannerSent(key)) ?? rowsFor(whose)
 }
 
 const COAST =

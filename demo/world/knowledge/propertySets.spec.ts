@@ -1,13 +1,27 @@
 import { expect, test } from 'vitest'
-import { ObjectId } from '../../../src/backend/wireValues'
-import { changePropertySet, copyPlanner, plannerVersions, propertySets, stagesOf } from '..'
+import {
+  changePropertySet,
+  copyPlanner,
+  cropOf,
+  plannerVersions,
+  plots,
+  propertySetOf,
+  propertySets,
+  stagesOf,
+} from '..'
 
-test('growers of a variety see the stages that staff enter for it, and nobody else does', () => {
-  const set = propertySets.find(({ varietyIdentifier }) => varietyIdentifier === 'GRAPE_SONAKA')[0]!
-  const { cropIdentifier, varietyIdentifier, seasonId, ageId } = set
-  const grown = { cropIdentifier, varietyIdentifier, season: { id: seasonId }, age: { id: ageId } }
-  const before = stagesOf(cropIdentifier)
-  expect(stagesOf(grown)).toEqual(before)
+test('stages of a variety in one zone reach those who grow it there, and nobody else', () => {
+  const cycle = cropOf(plots.get('plot-thompson')!)!
+  const { cropIdentifier, varietyIdentifier, season, age } = cycle.crop
+  const set = propertySetOf({
+    cropIdentifier,
+    varietyIdentifier: varietyIdentifier!,
+    seasonId: season!.id!,
+    ageId: age!.id!,
+    climaticZoneId: 'zone-western-plateau',
+  })!
+  const usual = stagesOf(cropIdentifier)
+  expect(stagesOf(cycle)).toEqual(usual)
 
   changePropertySet(set._id, {
     stages: [
@@ -15,10 +29,13 @@ test('growers of a variety see the stages that staff enter for it, and nobody el
       { stageName: 'Early', stageStartGDD: '0', stageEndGDD: '100' },
     ],
   })
-  expect(stagesOf(grown).map(({ stageName }) => stageName)).toEqual(['Early', 'Late'])
-  expect(stagesOf({ ...grown, varietyIdentifier: 'GRAPE_THOMPSON_SEEDLESS' })).toEqual(before)
-  // In the second framework the stages hang on the configuration alone.
-  expect(stagesOf({ ...grown, propertyId: new ObjectId('00000000000000000000006a') })).toEqual(before)
+  expect(stagesOf(cycle).map(({ stageName }) => stageName)).toEqual(['Early', 'Late'])
+  const others = [
+    { ...set, climaticZoneId: 'zone-west-coast' },
+    { ...set, varietyIdentifier: 'GRAPE_SONAKA' },
+    { ...cycle, crop: { ...cycle.crop, propertyId: '00000000000000000000006a' } },
+  ]
+  for (const other of others) expect(stagesOf(other)).toEqual(usual)
 })
 
 test('a planner comes along to another set once, as the newest there', () => {

@@ -14,6 +14,7 @@ import { enterStages, factorInStage, stagesOf } from '../crops/stages'
 import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { Table } from '../table'
+import { keyOf } from './inForce'
 
 const setId = ({ varietyIdentifier, seasonId, ageId, climaticZoneId }: PropertyKeys) =>
   `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slugOf).join('_')}`
@@ -96,17 +97,17 @@ export const propertySets = new Table<CropPropertyRecord>('cropProperties', firs
 
 export const propertySetOf = (keys: PropertyKeys) => propertySets.get(setId(keys))
 
-/** The stages reach the growers whose crop is meant, wherever they live. */
+/** The stages reach the growers whose crop is meant. */
 export function changePropertySet(id: string, block: PropertyBlock) {
   const set = propertySets.update(id, block)
-  if (!set || !block.stages?.length) return
-  const spans = block.stages.map(({ stageName, stageStartGDD, stageEndGDD }) => ({
+  if (!set || !('stages' in block)) return
+  const spans = (block.stages ?? []).map(({ stageName, stageStartGDD, stageEndGDD }) => ({
     stageName,
     stageStartGDD: Number(stageStartGDD),
     stageEndGDD: Number(stageEndGDD),
   }))
   spans.sort((a, b) => a.stageStartGDD - b.stageStartGDD)
-  enterStages(set.varietyIdentifier, set.seasonId, set.ageId, spans)
+  enterStages(keyOf(set), spans)
 }
 
 /** What belongs to an age, zone by zone; of a new age or zone nothing is known yet. */

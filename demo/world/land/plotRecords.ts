@@ -90,7 +90,7 @@ export function stageHistory(plots: PlotRow[]): CropStageHistory {
   for (const plot of plots) {
     const cycle = crops.get(plot.activeCropId)
     if (!cycle) continue
-    history.cropStagesMap[plot._id] = stagesOf(cycle.crop)
+    history.cropStagesMap[plot._id] = stagesOf(cycle)
     history.plotGDDMap[plot._id] = totalGDD(cycle)
   }
   return history
