@@ -5,6 +5,7 @@ import type { PlotRecord } from '@/backend'
 import { showError } from '@/notices'
 import { useExtras } from './extras'
 import { usePlots } from './usePlots'
+import { useSetUpSheets } from './useSetUpSheets'
 
 const { call } = vi.hoisted(() => ({ call: vi.fn() }))
 vi.mock('@/backend', () => ({ call }))
@@ -53,6 +54,28 @@ test('later answers raise counts, but neither replace advice nor ask again for w
     newActivities: 4,
     advice: [{ type: 'first' }],
   })
+})
+
+test('what was entered for a plot brings new advice, also while the first is still on its way', async () => {
+  let first = (_: unknown) => {}
+  answers.getActionableNotificationByPlotIds = new Promise((resolve) => (first = resolve))
+  const data = effectScope().run(useExtras)!
+  void data.loadAdvice([undated, growing])
+  const sheets = useSetUpSheets(data)
+  sheets.openTransplantationBottomSheetFor('PRUNING', undated)
+  sheets.openTransplantationBottomSheetFor('PRUNING', growing)
+
+  let second = (_: unknown) => {}
+  answers.getActionableNotificationByPlotIds = new Promise((resolve) => (second = resolve))
+  sheets.transplantationAdditionSuccess('p')
+  first({ filteredNotifications: { p: [{ type: 'first' }], q: [{ type: 'first' }] } })
+  await flushPromises()
+  second({ filteredNotifications: { p: [{ type: 'second' }], q: [{ type: 'second' }] } })
+  await flushPromises()
+  expect([undated, growing].map((plot) => data.extrasOf(plot).advice)).toEqual([
+    [{ type: 'second' }],
+    [{ type: 'first' }],
+  ])
 })
 
 test('advice that failed is no all-clear, and tells nobody who has left the page', async () => {

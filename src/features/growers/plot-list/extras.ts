@@ -68,11 +68,11 @@ export function useExtras({ namesVariety = false } = {}) {
     }
   }
 
-  /** Advice that is shown stays for its day. */
-  const addAdvice = (plots: readonly PlotRecord[], itemsOf: (plotId: string) => unknown) =>
+  /** Advice that is shown stays for its day, unless the plot has changed. */
+  const addAdvice = (plots: readonly PlotRecord[], itemsOf: (plotId: string) => unknown, hasChanged = false) =>
     add(plots, ({ _id }, { advice, advisedOn }) => {
       const items = itemsOf(_id)
-      const known = sameDay(advisedOn, today.value) ? advice : undefined
+      const known = !hasChanged && sameDay(advisedOn, today.value) ? advice : undefined
       return { advice: known ?? (Array.isArray(items) && items.length ? items : undefined), advisedOn: today.value }
     })
 
@@ -89,12 +89,12 @@ export function useExtras({ namesVariety = false } = {}) {
     return isThere
   }
 
-  async function loadAdvice(plots: readonly PlotRecord[]) {
+  async function loadAdvice(plots: readonly PlotRecord[], hasChanged = false) {
     if (!plots.length) return
     const answered = advisesByV2()
       ? ask(call('getActionableNotificationByPlotIdsV2', [...plots]), (answer) => {
           takeTexts(answer)
-          addAdvice(plots, (id) => answer?.[id])
+          addAdvice(plots, (id) => answer?.[id], hasChanged)
         })
       : ask(
           call(
@@ -103,7 +103,7 @@ export function useExtras({ namesVariety = false } = {}) {
           ),
           (answer) => {
             takeTexts(answer)
-            addAdvice(plots, (id) => answer?.filteredNotifications?.[id])
+            addAdvice(plots, (id) => answer?.filteredNotifications?.[id], hasChanged)
           },
         )
     await awaitAdvice(plots, answered)

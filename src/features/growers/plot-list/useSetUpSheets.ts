@@ -1,10 +1,12 @@
 import { reactive } from 'vue'
 import type { PlotRecord } from '@/backend'
-import type { Extras } from './extras'
+import type { Extras, PlotExtras } from './extras'
 import { listGeneration } from './generation'
 
 /** The sheets that ask for what a plot lacks: for which plot they are, and whether they are open. */
-export function useSetUpSheets({ add }: Pick<Extras, 'add'>) {
+export function useSetUpSheets({ add, loadAdvice }: Pick<Extras, 'add' | 'loadAdvice'>) {
+  /** By id: a sheet may have gone on to the next plot when the one before is saved. */
+  const asked = new Map<string, PlotRecord>()
   const transplantationBottomSheetData = reactive({
     /** The first generation's lists give the reasons, too. */
     plot: undefined as PlotRecord | undefined,
@@ -16,10 +18,17 @@ export function useSetUpSheets({ add }: Pick<Extras, 'add'>) {
   })
   const dripDetailsBottomSheetData = reactive({ plotId: '', open: false })
 
+  /** The advice for the plot was made without what is known now. */
+  function complete(plotId: string, known: PlotExtras) {
+    add([{ _id: plotId }], () => ({ ...known, advice: undefined }))
+    void loadAdvice([asked.get(plotId)!], true)
+  }
+
   return {
     transplantationBottomSheetData,
     dripDetailsBottomSheetData,
     openTransplantationBottomSheetFor(process: string, plot: PlotRecord) {
+      asked.set(plot._id, plot)
       Object.assign(transplantationBottomSheetData, {
         process,
         activeCropId: plot.activeCropId ?? '',
@@ -33,14 +42,15 @@ export function useSetUpSheets({ add }: Pick<Extras, 'add'>) {
     },
     transplantationAdditionSuccess(plotId: string) {
       if (transplantationBottomSheetData.plotId === plotId) transplantationBottomSheetData.open = false
-      add([{ _id: plotId }], () => ({ needsSeasonStart: false }))
+      complete(plotId, { needsSeasonStart: false })
     },
-    openDripDetailsBottomSheet({ _id: plotId }: PlotRecord) {
-      Object.assign(dripDetailsBottomSheetData, { plotId, open: true })
+    openDripDetailsBottomSheet(plot: PlotRecord) {
+      asked.set(plot._id, plot)
+      Object.assign(dripDetailsBottomSheetData, { plotId: plot._id, open: true })
     },
     dripDetailsAdditionSuccess(plotId: string) {
       if (dripDetailsBottomSheetData.plotId === plotId) dripDetailsBottomSheetData.open = false
-      add([{ _id: plotId }], () => ({ needsDripDetails: false }))
+      complete(plotId, { needsDripDetails: false })
     },
   }
 }
