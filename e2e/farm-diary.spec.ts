@@ -29,12 +29,17 @@ test('from the plots to a day of weeding on two of them', async ({ page }) => {
   await expect(page).toHaveURL('/dashboard')
 })
 
-test('a harvest leads on to its sale, whose fees must leave something', async ({ page }) => {
+test('a harvest leads on to the sale from its plots, whose fees must leave something', async ({ page }) => {
   await signIn(page, GROWER, '/kirvo-farms/create/plot-onion/HARVEST')
+  await page.getByRole('button', { name: 'Select plots' }).click()
+  for (const name of ['Sonaka terrace', 'Bhagwa slope']) await page.getByLabel(name).check()
+  await page.getByLabel('Onion').uncheck()
+  await page.locator('.plot-selector').getByRole('button', { name: 'Save' }).click()
   await page.fill('#harvest-quantity', '2')
   await submit(page)
   await page.getByRole('button', { name: 'Yes' }).click()
-  await expect(page).toHaveURL('/kirvo-farms/create/plot-onion/CROP_SALE')
+  await expect(page).toHaveURL(/CROP_SALE/)
+  await expect(page.locator('.plot-selector li')).toHaveText(['Sonaka terrace', 'Bhagwa slope'])
 
   await page.fill('#harvest-quantity', '2')
   await page.fill('#crop-selling-price', '1500')
