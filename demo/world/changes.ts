@@ -10,7 +10,7 @@ import { entitlements } from './people/entitlements'
 import { changeCredits } from './people/transactions'
 import { farms, type FarmRow } from './land/farms'
 import { places, type PlaceName } from './land/places'
-import { insertPlot, isFullMember, plots, type PlotRow } from './land/plots'
+import { insertPlot, isFullMember, plots, sizesGone, type PlotRow } from './land/plots'
 import { soilOf } from './land/soils'
 import { users } from './people/users'
 
@@ -54,6 +54,7 @@ export function deletePlot(id: string) {
   for (const device of devices.find((device) => device.plotId === id)) detachDevice(device.deviceSerialNo)
   for (const user of users.find((user) => !!user.scope?.plot?.includes(id))) changeScope(user, withoutPlot(id))
   for (const cycle of crops.find((cycle) => cycle.plotId === id)) crops.remove(cycle._id)
+  sizesGone.insert({ _id: id, plotSize: plots.get(id)?.plotSize ?? 0 })
   plots.remove(id)
 }
 

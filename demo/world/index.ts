@@ -87,6 +87,7 @@ export * from './store/uses'
 export * from './diary/activities'
 export * from './diary/actions'
 export * from './diary/plotDiary'
+export * from './diary/seasonOfEntry'
 export * from './diary/shares'
 
 // Outside controllers that open and close valves.

@@ -29,6 +29,12 @@ test('who may only look writes down what they see', () => {
   expect(farmDiary.getActivityById.call(grower, id)).toMatchObject({ creatorName: 'Nitin Pawar' })
 })
 
+test('an entry shows its plot, also once that was set aside', () => {
+  world.plots.update('plot-river', { isActive: false })
+  const offered = farmDiary.getPlotsAvailableForFarms.call(grower) as { _id: string }[]
+  expect(offered.at(-1)).toMatchObject({ _id: 'plot-river' })
+})
+
 describe('an entry that used something out of the store', () => {
   const sulphur = world.lots.get('item-patil-wettable-sulphur-lot-1')!
   const used = (quantity: number) => {

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { ActivityRecord } from '../../../src/backend/records'
 import type { FarmDiaryMethods } from '../../../src/features/growers/farm-diary/backend'
-import { activityTotal } from '../../../src/features/growers/farm-diary/entry/activityTotal'
 import { hasForm } from '../../../src/features/growers/farm-diary/entry/activityTypes'
 import type { Caller } from '../../protocol/caller'
 import { storedPath } from '../../uploads/store'
@@ -18,7 +17,7 @@ const photoPath = (caller: Caller, address: string, before: string[]) =>
   before.includes(address) ? address : (storedPath(address) ?? caller.fail(400, 'activity_not_valid_error'))
 
 /** The entry as it may be stored, or the call ends here. Nothing that can be worked out is taken on trust. */
-function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): ActivityRecord {
+function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): Omit<ActivityRecord, 'activityTotal'> {
   if (sent?.type === 'SCOUTING') caller.need('ADD_FARM_EXPENSE', 'ADD_ACTIVITY_SCOUTING')
   else caller.need('ADD_FARM_EXPENSE')
   const { activityTotal: _total, deletedAttachments: _deleted, ...record } = sent
@@ -38,7 +37,7 @@ function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): A
     observation,
     ...(attachments && { attachments: attachments.map((address) => photoPath(caller, address, photos)) }),
   }))
-  return { ...record, ...(observations && { observations }), plotIds, activityTotal: activityTotal(record) }
+  return { ...record, ...(observations && { observations }), plotIds }
 }
 
 const ownActivity = (caller: Caller, id: string) =>
@@ -60,9 +59,10 @@ export const farmDiary: Handlers<FarmDiaryMethods> = {
     return recordActivity({ _id, customer, creator }, accepted(this, sent, before))._id
   },
 
+  /** Those that are set aside come last: their entries still show them, and a late sale finds its plot. */
   getPlotsAvailableForFarms() {
     return ownPlots(this.signedIn())
-      .filter(({ isActive }) => isActive)
+      .toSorted((a, b) => Number(b.isActive) - Number(a.isActive))
       .map(({ _id, name }) => ({ _id, name }))
   },
 }

@@ -3,7 +3,7 @@ import { ownPlots } from '../people/access'
 import { users } from '../people/users'
 import { drawRecord, drawStock } from '../store/uses'
 import { Table } from '../table'
-import { sharesOf } from './shares'
+import { sharesOf, totalOf } from './shares'
 
 interface Origin {
   _id: string
@@ -46,7 +46,8 @@ function withItems(record: ActivityRecord, change: (item: UsedItem) => UsedItem)
 }
 
 /** Stores an entry in place of what it was before, and takes what it used out of the store, or changes nothing. */
-export function recordActivity(origin: Origin, record: ActivityRecord) {
+export function recordActivity(origin: Origin, entry: Omit<ActivityRecord, 'activityTotal'>) {
+  const record = { ...entry, activityTotal: totalOf(entry) }
   const draws = usedItems(record).flatMap((item) => (item.isNew ? [] : item.stocksInvolved))
   drawStock(origin.customer, origin._id, draws, record.activityDate)
   return activities.insert({ ...record, ...withItems(record, bare), ...origin })

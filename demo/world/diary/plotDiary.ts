@@ -1,18 +1,11 @@
 import type { User } from '../../../src/backend/records'
 import type { AskedPeriod, DiaryEntry, Fee } from '../../../src/features/growers/farm-finances/backend'
 import { dayNumber } from '../clock'
-import { crops, cycleOfSeason } from '../crops/crops'
+import { cycleOfSeason } from '../crops/crops'
 import type { PlotRow } from '../land/plots'
 import { ownActivities, type ActivityRow } from './activities'
+import { seasonOfEntry } from './seasonOfEntry'
 import { sharesOf } from './shares'
-
-const startOf = ({ createdOn }: { createdOn: Date }) => dayNumber(createdOn)
-
-/** The season to which a day on the plot belongs: it lasts until the next one begins. */
-function seasonAt(plot: PlotRow, day: number): string | undefined {
-  const cycles = crops.find(({ plotId }) => plotId === plot._id).toSorted((a, b) => startOf(a) - startOf(b))
-  return (cycles.findLast((cycle) => startOf(cycle) <= day) ?? cycles[0])?._id
-}
 
 const dayOf = (date: Date | string | undefined) =>
   dayNumber(date instanceof Date ? date : date ? new Date(Number(date)) : Date.now())
@@ -44,9 +37,11 @@ const shareOf = ({ customer: _customer, creator: _creator, ...row }: ActivityRow
 
 /** What was done on a plot in a season, oldest first, with the plot's part of what it cost or brought. */
 export function plotDiary(user: User, plot: PlotRow, season?: string): DiaryEntry[] {
-  const asked = season ? cycleOfSeason(season)?._id : (plot.activeCropId ?? seasonAt(plot, dayNumber(Date.now())))
+  const asked = season
+    ? cycleOfSeason(season)?._id
+    : (plot.activeCropId ?? seasonOfEntry(plot._id, { activityDate: new Date() }))
   return ownActivities(user)
-    .filter((row) => row.plotIds.includes(plot._id) && seasonAt(plot, dayNumber(row.activityDate)) === asked)
+    .filter((row) => row.plotIds.includes(plot._id) && seasonOfEntry(plot._id, row) === asked)
     .map((row) => shareOf(row, plot._id))
 }
 

@@ -1,5 +1,8 @@
 import { describe, expect, it } from 'vitest'
-import { activities, sharesOf, weightsOf } from '..'
+import { restoreWorld } from '../../testing'
+import { activities, deletePlot, sharesOf, weightsOf } from '..'
+
+restoreWorld()
 
 describe('what falls to each plot', () => {
   it('adds up to the entry, and for each plot to its total, to the last paisa', () => {
@@ -23,5 +26,12 @@ describe('what falls to each plot', () => {
     expect(weightsOf(['plot-thompson', 'plot-sonaka'], 'PLOT_SIZE')).toEqual([3.5, 2])
     expect(weightsOf(['plot-thompson', 'unmeasured'], 'PLOT_SIZE')).toEqual([3.5, 3.5])
     expect(weightsOf(['plot-thompson', 'plot-sonaka'], 'EQUALLY')).toEqual([1, 1])
+  })
+
+  it('stays the same when a neighbour is deleted', () => {
+    const plotIds = ['plot-thompson', 'plot-sonaka', 'unmeasured']
+    const before = weightsOf(plotIds, 'PLOT_SIZE')
+    deletePlot('plot-sonaka')
+    expect(weightsOf(plotIds, 'PLOT_SIZE')).toEqual(before)
   })
 })

@@ -1,6 +1,6 @@
 import type { ActivityRecord, ActivityShare, CostDivision } from '../../../src/backend/records'
 import { activityTotal } from '../../../src/features/growers/farm-diary/entry/activityTotal'
-import { plots } from '../land/plots'
+import { plots, sizesGone } from '../land/plots'
 
 const clean = (amount: number) => Number(amount.toFixed(6))
 
@@ -19,9 +19,13 @@ function divide(amount: number, weights: number[]): number[] {
   })
 }
 
+/** What an entry costs or brings in. The fees of a sale are expenses of their own. */
+export const totalOf = (record: Partial<ActivityRecord>) =>
+  activityTotal({ ...record, agentFee: 0, transportationCharges: 0 })
+
 /** By size, a plot without one counts as much as the others do on average. */
 export function weightsOf(plotIds: string[], division: CostDivision): number[] {
-  const sizes = plotIds.map((id) => plots.get(id)?.plotSize || 0)
+  const sizes = plotIds.map((id) => (plots.get(id) ?? sizesGone.get(id))?.plotSize || 0)
   const known = sizes.filter((size) => size > 0)
   if (division === 'EQUALLY' || !known.length) return plotIds.map(() => 1)
   const average = known.reduce((sum, size) => sum + size, 0) / known.length
@@ -76,7 +80,7 @@ export function sharesOf(record: ActivityRecord): Record<string, ActivityShare> 
       ...(record.incomeName && { incomeName: record.incomeName }),
     }
     for (const cost of costs) if (record[cost] !== undefined) share[cost] = part(record[cost])
-    return [id, { ...share, activityTotal: clean(activityTotal(share)) }] as const
+    return [id, { ...share, activityTotal: clean(totalOf(share)) }] as const
   })
   return Object.fromEntries(shares)
 }

@@ -45,6 +45,9 @@ export interface PlotRow {
 
 export const plots = new Table<PlotRow>('plots')
 
+/** How large deleted plots were: their neighbours' parts of common work go by it. */
+export const sizesGone = new Table<Pick<PlotRow, '_id' | 'plotSize'>>('sizesGone')
+
 /** Whether the user sees every plot of the customer: its administrators do, and staff who stepped into it. */
 export const isFullMember = (user: User, customer: string) =>
   user.customer === customer && !['FARM_VIEWER', 'FARM_MANAGER'].includes(user.user_role ?? '')

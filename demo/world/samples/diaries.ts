@@ -9,7 +9,6 @@ import type {
   UsedStock,
 } from '../../../src/backend/records'
 import { measurementTypeOf, type StockUnit } from '../../../src/format/stockUnits'
-import { activityTotal } from '../../../src/features/growers/farm-diary/entry/activityTotal'
 import { DAY, dayNumber, dayStart } from '../clock'
 import { crops } from '../crops/crops'
 import { plots } from '../land/plots'
@@ -248,7 +247,6 @@ function diary(customer: string, creator: string, work: Work[]) {
       {
         type,
         activityDate: dayAgo(daysAgo),
-        activityTotal: activityTotal(details),
         transactionType: type === 'CROP_SALE' ? 'REVENUE' : 'EXPENSE',
         plotId: on[0] ?? 'DIRECT',
         plotIds: on,

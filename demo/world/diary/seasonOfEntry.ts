@@ -1,0 +1,26 @@
+import type { ActivityRecord } from '../../../src/backend/records'
+import { DAY, HOUR, dayNumber, dayStart } from '../clock'
+import { crops, type CropCycle } from '../crops/crops'
+
+type Dated = Pick<ActivityRecord, 'activityDate'> & Partial<Pick<ActivityRecord, 'type' | 'transactionType'>>
+
+const startOf = ({ createdOn, transplantedOn = createdOn }: CropCycle) => Math.min(+createdOn, +transplantedOn)
+const endOf = ({ harvestDate }: CropCycle) => Number(harvestDate ?? Infinity)
+
+/** Entries are dated with the midnight of where they were written; any other time counts on the farms' clocks. */
+const dayStartOf = (date: Date) => (+date % (HOUR / 4) ? +dayStart(dayNumber(date)) : +date)
+
+/**
+ * The season of a plot to which an entry belongs. A season lasts until the next one begins; what is harvested and earned
+ * up to its last day is its own, whatever was planted meanwhile.
+ */
+export function seasonOfEntry(plotId: string, { activityDate, type, transactionType }: Dated): string | undefined {
+  const seasons = crops
+    .find((cycle) => cycle.plotId === plotId)
+    .toSorted((a, b) => endOf(a) - endOf(b) || startOf(a) - startOf(b))
+  const day = dayStartOf(activityDate)
+  const begun = seasons.filter((cycle) => startOf(cycle) < day + DAY)
+  const isYield = type === 'HARVEST' || transactionType === 'REVENUE'
+  const season = (isYield && begun.find((cycle) => endOf(cycle) >= day)) || begun.at(-1) || seasons[0]
+  return season?._id
+}
