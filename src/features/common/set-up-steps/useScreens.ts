@@ -24,9 +24,11 @@ export function useScreens<Screen extends string>(first: Screen) {
       () => (screen.value = before()!),
     )
 
-  /** Somebody who went back meanwhile stays there, and so does somebody who has come again since. */
+  /** Not for somebody who went back meanwhile, nor for somebody who has come again since. */
+  const staysOn = (from: Screen) => screen.value === from && visits === pressed
+
   function moveOn(from: Screen, next: Screen) {
-    if (screen.value === from && visits === pressed) screen.value = next
+    if (staysOn(from)) screen.value = next
   }
 
   /** Runs what a press of a step's button asks for, and stays on the step when it fails. */
@@ -66,6 +68,6 @@ export function useScreens<Screen extends string>(first: Screen) {
     await turnAway(path)
   }
 
-  return { screen, busy, leadBack, moveOn, press, save, leave, turnAway, giveUp }
+  return { screen, busy, leadBack, staysOn, moveOn, press, save, leave, turnAway, giveUp }
 }
 export type Screens<Screen extends string> = ReturnType<typeof useScreens<Screen>>

@@ -5,7 +5,7 @@ import type { PlotEntry } from './PlotAdd.vue'
 export const newPlot = (
   { name, size, cultivationType }: PlotEntry,
   farmId: string,
-  soil: SoilTypeRecord | undefined,
+  soil?: SoilTypeRecord,
 ): NewPlot => ({
   name,
   plotSize: size,

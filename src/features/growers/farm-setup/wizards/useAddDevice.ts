@@ -7,8 +7,7 @@ type Screen = 'device-status-confirmation' | 'plot-location' | 'add-device' | 'm
 
 /** From a device that stands on a plot to its readings. */
 export function useAddDevice(plotId: string) {
-  const { screen, busy, leadBack, press, save, leave, turnAway, giveUp } =
-    useScreens<Screen>('device-status-confirmation')
+  const { screen, busy, leadBack, press, save, turnAway, giveUp } = useScreens<Screen>('device-status-confirmation')
   let screens: Screen[] = []
   /** Of the device that was attached. */
   let serial = ''
@@ -40,7 +39,8 @@ export function useAddDevice(plotId: string) {
   const saveDepths = (depths: SensorDepths) =>
     press(async () => {
       await call('setSoilMoistureDepth', depths, plotId, serial)
-      await leave('/dashboard')
+      // These steps are done: back leads past them.
+      await turnAway('/dashboard')
     })
 
   // The device is attached when its depths are asked for: from there one leaves.

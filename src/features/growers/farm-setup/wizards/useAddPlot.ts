@@ -14,14 +14,13 @@ import { saveLocation, saveSoil } from './deviceCalls'
 import { newPlot } from './newPlot'
 import type { PlotEntry } from './PlotAdd.vue'
 import { progressOf, screenBefore } from './progress'
-import { textOf } from './query'
+import { chosenFarm } from './query'
 import { useCropPlanting } from './useCropPlanting'
 
 /** The way from a farm to a new plot in it, with its device, soil and crop. */
 export function useAddPlot() {
-  const { farmId: givenFarm, farmName } = currentRoute()?.query ?? {}
-  const farmId = ref(givenFarm && farmName ? textOf(givenFarm) : '')
-  const steps = useScreens<AddPlotScreen>(farmId.value ? 'plot-add' : 'farm-add-select')
+  const isFarmGiven = !!chosenFarm() && !!currentRoute()?.query.farmName
+  const steps = useScreens<AddPlotScreen>(isFarmGiven ? 'plot-add' : 'farm-add-select')
   const { screen, busy, save, leave } = steps
 
   /** Once it is known, saving the plot again changes it and makes no second one. */
@@ -33,19 +32,15 @@ export function useAddPlot() {
   const planting = useCropPlanting(
     steps,
     () => plotId.value,
-    () => steps.moveOn('crop-details', 'plot-addition-success'),
+    // Wherever one has gone back to meanwhile: the plot takes no second crop.
+    () => (screen.value = 'plot-addition-success'),
   )
-
-  function chooseFarm(id: string) {
-    farmId.value = id
-    screen.value = 'plot-add'
-  }
 
   const savePlot = (entry: PlotEntry) =>
     save(
       async () => {
         isDeviceAddition.value = entry.withDevice
-        const plot = newPlot(entry, farmId.value, markedSoil.value)
+        const plot = newPlot(entry, chosenFarm(), markedSoil.value)
         if (plotId.value) await call('updatePlotNameAndSizeWhilePlotCreation', { ...plot, _id: plotId.value })
         else plotId.value = await needed(call('createNewPlot', plot))
       },
@@ -81,13 +76,12 @@ export function useAddPlot() {
   return {
     screen,
     busy,
-    farmId,
     plotId,
     isDeviceAddition,
     markedSoil,
     planting,
     progress: computed(() => progressOf(addPlotScreens, screen.value)),
-    chooseFarm,
+    farmChosen: () => void (screen.value = 'plot-add'),
     savePlot,
     deviceReady: () => void (screen.value = 'plot-location'),
     locate,

@@ -1,5 +1,5 @@
-import { computed, ref, shallowRef } from 'vue'
-import { call, needed } from '@/backend'
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { call, needed, type PlotRecord } from '@/backend'
 import {
   refusalOf,
   useScreens,
@@ -10,14 +10,13 @@ import {
 import { createToast, showSuccess } from '@/notices'
 import { currentRoute } from '@/session'
 import { t } from '@/texts'
-import { closeOnBack } from '@/ui/overlays/backStack'
 import { saveLocation, saveSoil } from './deviceCalls'
 import { newPlot } from './newPlot'
 import type { PlotEntry } from './PlotAdd.vue'
 import { progressOf, screenBefore } from './progress'
-import { textOf } from './query'
+import { chosenFarm, textOf } from './query'
 
-const screens = [
+const steps = [
   'farm-add-select',
   'select-plot',
   'device-status-confirmation',
@@ -26,39 +25,32 @@ const screens = [
   'moisture-depth',
   'select-soil',
 ] as const
+type Screen = (typeof steps)[number] | 'plot-add'
 
 const SUBSCRIPTIONS = '/billing-details/subscriptions'
 
 /** The way of a known device to a plot. It is attached at the very end. */
 export function useSelectPlot() {
-  const { screen, busy, leadBack, press, save, leave, giveUp } = useScreens<(typeof screens)[number]>('farm-add-select')
-  const query = currentRoute()?.query ?? {}
-  const deviceId = textOf(query.deviceId)
-  const farmId = ref(textOf(query.farmId))
-  const plot = shallowRef<{ _id: string; name: string; isNew?: boolean }>()
-  const addsPlot = ref(false)
-  const markedSoil = shallowRef<SoilTypeRecord>()
+  const { screen, busy, leadBack, staysOn, press, save, turnAway, giveUp } = useScreens<Screen>('farm-add-select')
+  const deviceId = textOf(currentRoute()?.query.deviceId)
+  const plot = shallowRef<Pick<PlotRecord, '_id' | 'name' | 'soil'>>()
+  /** Ids of the plots that were added here. */
+  const madePlots = ref<string[]>([])
+  /** By plot: its soil as the user has chosen it. */
+  const pickedSoils = reactive<Record<string, string | undefined>>({})
   const isAttached = ref(false)
 
   call('isDeviceReadyForAttachment', deviceId).catch((error) => giveUp(error, SUBSCRIPTIONS))
 
-  function chooseFarm(id: string) {
-    farmId.value = id
-    screen.value = 'select-plot'
-  }
-
-  function choosePlot(chosen: { _id: string; name: string }) {
-    const isNew = plot.value?._id === chosen._id && plot.value.isNew
-    plot.value = { ...chosen, isNew }
-    screen.value = 'device-status-confirmation'
-  }
-
+  /** Its soil is asked for, and saved, before the device is attached. */
   const addPlot = (entry: PlotEntry) =>
-    save(async () => {
-      const _id = await needed(call('createNewPlot', newPlot(entry, farmId.value, markedSoil.value)))
-      plot.value = { _id, name: entry.name, isNew: true }
-      addsPlot.value = false
-    }, 'device-status-confirmation')
+    press(async () => {
+      const _id = await needed(call('createNewPlot', newPlot(entry, chosenFarm())))
+      madePlots.value = [...madePlots.value, _id]
+      if (!staysOn('plot-add')) return
+      plot.value = { _id, name: entry.name }
+      screen.value = 'device-status-confirmation'
+    })
 
   const locate = (point: Point) => save(() => saveLocation(plot.value!._id, point), 'add-device')
 
@@ -67,34 +59,37 @@ export function useSelectPlot() {
 
   const attach = (soil: SoilTypeRecord | undefined) =>
     press(async () => {
-      const { _id } = plot.value!
+      const chosen = plot.value!
+      const { _id } = chosen
       if (soil) await saveSoil(_id, soil)
+      if (!staysOn('select-soil')) return
       const refusal = refusalOf(await call('attachDeviceToCustomerPlotAndConvertCustomer', deviceId, _id))
       if (refusal) return createToast('error', t(refusal.text, refusal.params), 'error')
       showSuccess('page_plotDetails_sensor_node_attached_successfully')
       isAttached.value = true
+      plot.value = chosen
       // A new plot wants a crop, too.
-      if (plot.value!.isNew) screen.value = 'add-device'
+      if (madePlots.value.includes(_id)) screen.value = 'add-device'
       else await finish()
     })
 
-  const finish = () => leave(SUBSCRIPTIONS)
+  // Its steps are done: back leads past them.
+  const finish = () => turnAway(SUBSCRIPTIONS)
 
-  leadBack(() => (isAttached.value ? undefined : screenBefore(screens, screen.value)))
-  closeOnBack(
-    () => addsPlot.value,
-    () => (addsPlot.value = false),
-  )
+  /** The form for a new plot stands beside the list. */
+  const step = computed(() => (screen.value === 'plot-add' ? 'select-plot' : screen.value))
+  leadBack(() => {
+    if (!isAttached.value) return screen.value === step.value ? screenBefore(steps, step.value) : step.value
+  })
 
   return {
     screen,
     busy,
     deviceId,
-    farmId,
     plot,
-    addsPlot,
-    markedSoil,
-    progress: computed(() => (screen.value === 'add-device' ? undefined : progressOf(screens, screen.value))),
+    madePlots,
+    pickedSoils,
+    progress: computed(() => (step.value === 'add-device' ? undefined : progressOf(steps, step.value))),
     /** What the device step says of the device and its plot. */
     known: computed(() => ({
       showOnlySuccessScreen: true,
@@ -108,8 +103,6 @@ export function useSelectPlot() {
           }
         : { plotName: plot.value?.name }),
     })),
-    chooseFarm,
-    choosePlot,
     addPlot,
     deviceReady: () => void (screen.value = 'plot-location'),
     locate,
