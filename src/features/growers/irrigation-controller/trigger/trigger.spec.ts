@@ -168,6 +168,8 @@ test('a queued start is called so, and stays open while the controller says "sto
   expect(await after(undefined)).toMatch(/water may be running.*Stop irrigation/)
   expect(await after('STOPPED')).toMatch(/water may be running.*Stop irrigation/)
   await after('IRRIGATING')
+  await after('STOP_QUEUED')
+  expect(await after(undefined)).toMatch(/water may be running.*Stop irrigation/)
   expect(await after('STOPPED')).toContain('Start irrigation')
 })
 

@@ -43,9 +43,12 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   const wasAccepted = ref(false)
   const isStarting = computed(() => openStart.isOpen.value && openStart.isNew.value && wasAccepted.value)
   /** What was queued may have come while the controller is silent. */
-  const isStartUnheard = () =>
-    !isStarting.value && (status.value?.status === 'START_QUEUED' ? silent.value : openStart.isOpen.value)
-  const unsure = computed(() => isOrderOpen.value || isStartUnheard())
+  const isUnheard = () => {
+    const said = status.value?.status
+    const isQueued = said === 'START_QUEUED' || said === 'STOP_QUEUED'
+    return !isStarting.value && ((isQueued && silent.value) || (openStart.isOpen.value && said !== 'START_QUEUED'))
+  }
+  const unsure = computed(() => isOrderOpen.value || isUnheard())
   /** The water stands, and nothing speaks for a change. */
   const isOver = ref<boolean>()
   /** Whatever refuses a start may be water that another phone has ordered. */
