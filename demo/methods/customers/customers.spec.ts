@@ -154,6 +154,25 @@ it('lets each of them do what is theirs', async () => {
   expect(world.customers.find(({ name }) => name === newCustomer.customerName)).toHaveLength(1)
 })
 
+it('lets a distributor whom staff have made add growers, and their colleagues, too', async () => {
+  const made = (type: string, username: string) => ({
+    ...newCustomer,
+    customerName: `Made by ${username}`,
+    customerType: type,
+    username,
+    entitlements: [...world.customers.get('customer-distributor')!.entitlements!],
+  })
+  const [first, colleague] = ['9811100002', '9811100003']
+  await send('9000000099', ['createNewCustomer', made('DISTRIBUTOR', first)])
+  const home = as(first).user!.distributor!
+  const given = { ...newUser, scope: { plot: [] }, customer: home, userRole: 'DISTRIBUTOR', username: colleague }
+  await send(first, ['createNewUser', given])
+  await send(first, ['createNewCustomer', made('DEMO', '9811100004')])
+  await send(colleague, ['createNewCustomer', made('PAID', '9811100005')])
+  expect(world.customers.find(({ distributor }) => distributor === home)).toHaveLength(2)
+  await expect(send(colleague, ['updateCustomer', update(patil)])).rejects.toThrow()
+})
+
 it('lists all customers to staff alone, and to distributors their own', () => {
   const listed = (mobile: string, name: 'allCustomer' | 'selectedCustomer') => {
     const args = name === 'allCustomer' ? ['', ['PAID'], '', 100, [], [], []] : ['', ['PAID'], 100, [], [], []]

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { protectedCustomers } from '../../../public/settings.json'
-import type { Customer, CustomerType, User } from '../../../src/backend/records'
+import type { Customer, CustomerType, Right, User } from '../../../src/backend/records'
 import type { CustomersMethods, EntitlementChange } from '../../../src/features/staff/customers/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
@@ -38,6 +38,12 @@ const startsWith: Partial<Record<CustomerType, string[]>> = {
   PAID: entitlements.full,
   DISTRIBUTOR: entitlements.basic,
   SUPPORT: ['ENABLE_MANAGE_USER', 'ENABLE_AUDIT'],
+}
+
+/** The first user of a customer manages it. */
+const firstUsers: Partial<Record<CustomerType, [role: string, rights: readonly Right[]]>> = {
+  DISTRIBUTOR: ['DISTRIBUTOR', rights.distributor],
+  SUPPORT: ['SUPPORT_L1', ['VIEW_USER', 'MANAGE_USER', 'VIEW_CUSTOMER']],
 }
 
 /** Staff and distributors: who works with customers at all. */
@@ -172,15 +178,15 @@ export const customers: Handlers<CustomersMethods> = {
       isKirvoXCustomer: !!given.isKirvoXCustomer,
       totalLandSize: Number(given.totalLandSize) || undefined,
     })
+    const [role, held] = firstUsers[given.customerType] ?? ['CUSTOMER_ADMIN', rights.grower]
     const user = world.users.insert({
       _id: randomUUID(),
       username: given.username,
       countryCode: given.countryCode,
       emails: given.email ? [{ address: given.email, verified: false }] : undefined,
       createdAt: new Date(),
-      roles: isStaff ? ['VIEW_USER', 'MANAGE_USER', 'VIEW_CUSTOMER'] : [...rights.grower],
-      user_role:
-        { DISTRIBUTOR: 'DISTRIBUTOR', SUPPORT: 'SUPPORT_L1' }[given.customerType as string] ?? 'CUSTOMER_ADMIN',
+      roles: [...held],
+      user_role: role,
       customer: customer._id,
       ...(isStaff && { distributor: customer._id }),
       scope: { plot: [] },

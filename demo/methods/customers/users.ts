@@ -43,14 +43,12 @@ function allowedScope(
   }
 }
 
-const rightsOfRole = (role: string): readonly Right[] =>
-  role === 'CUSTOMER_ADMIN'
-    ? rights.grower
-    : role === 'FARM_MANAGER'
-      ? rights.grower.filter((right) => !/USER|ACCESSRIGHT|BILLING|CUSTOMER/.test(right))
-      : role === 'FARM_VIEWER'
-        ? rights.viewer
-        : []
+const rightsOfRole: Partial<Record<string, readonly Right[]>> = {
+  CUSTOMER_ADMIN: rights.grower,
+  FARM_MANAGER: rights.grower.filter((right) => !/USER|ACCESSRIGHT|BILLING|CUSTOMER/.test(right)),
+  FARM_VIEWER: rights.viewer,
+  DISTRIBUTOR: rights.distributor,
+}
 
 /** Who copied properties of crops is named to the staff who see them, wherever both belong. */
 function copierOf(caller: Caller, id: string) {
@@ -110,7 +108,7 @@ export const users: Handlers<UsersMethods & UserMethods> = {
       countryCode: given.countryCode,
       emails: given.email ? [{ address: given.email, verified: false }] : undefined,
       createdAt: new Date(),
-      roles: rightsOfRole(given.userRole).filter((right) => !isColleague || this.may(right)),
+      roles: (rightsOfRole[given.userRole] ?? []).filter((right) => !isColleague || this.may(right)),
       user_role: given.userRole,
       customer: customer._id,
       ...(isStaff && { distributor: customer._id }),

@@ -99,6 +99,15 @@ const devices: Right[] = [
 
 const billing: Right[] = ['VIEW_BILLING_DASHBOARD']
 
+/** They add growers, look after them, and bring in colleagues. */
+const distributor: Right[] = [
+  'VIEW_CUSTOMER',
+  'MANAGE_CUSTOMER',
+  'MANAGE_CUSTOMER_ENTITLEMENT',
+  'VIEW_USER',
+  'MANAGE_USER',
+]
+
 const union = (...lists: Right[][]) => [...new Set(lists.flat())]
 
 /** What each kind of user may do. */
@@ -110,6 +119,7 @@ export const rights = {
   knowledge,
   devices,
   billing,
+  distributor,
   administrator: union(grower, customerCare, knowledge, devices, billing, [
     'SUPER_ADMIN',
     'MANAGE_CUSTOMER_ENTITLEMENT',

@@ -91,7 +91,7 @@ sampleCustomer({
       name: 'Mahesh Shah',
       who: 'Distributor',
       distributor: 'customer-distributor',
-      roles: ['VIEW_CUSTOMER', 'MANAGE_CUSTOMER', 'MANAGE_CUSTOMER_ENTITLEMENT', 'MANAGE_USER'],
+      roles: [...rights.distributor],
       user_role: 'DISTRIBUTOR',
       profile: { profession: 'Distributor' },
     },
