@@ -1,8 +1,12 @@
 import { expect, it } from 'vitest'
+import type { BillRecord } from '../../../src/features/staff/billing-staff/backend'
 import { billing } from '../../publications/billing'
 import { as } from '../../testing'
-import { changeCredits, creditHistory, customers } from '../../world'
+import { serveCheckout } from '../../checkout/gateway'
+import { alertsOf, changeCredits, creditHistory, customers } from '../../world'
+import { billsOfAll } from '../billing-staff/bills'
 import { billingOfCustomer } from './customer'
+import { payments } from './payments'
 
 const grower = as('9000000001')
 const staff = as('9000000031')
@@ -25,4 +29,31 @@ it('shows growers their own history alone, and not who of the staff changed it',
   expect(follow(grower)).toEqual(page)
   expect(() => follow(grower, 'customer-krishna')).toThrow()
   expect(follow(staff, 'customer-krishna')).not.toHaveLength(0)
+})
+
+/** What the gateway's checkout gives to the page. */
+async function pay(orderId: string) {
+  let answer = ''
+  const response = { writeHead: () => response, end: (text: string) => (answer = text) }
+  await serveCheckout({ method: 'POST' } as never, response as never, `/checkout/pay/${orderId}`)
+  return JSON.parse(answer) as Parameters<typeof payments.verifyPayment>[0]
+}
+
+it('shows a payment once to whoever paid and to staff, and no alert tells of another', async () => {
+  const order = payments.createOrderForPayment.call(grower, 123_450) as { id: string }
+  const payment = await pay(order.id)
+  for (let time = 0; time < 2; time++) payments.verifyPayment.call(grower, payment)
+  expect(creditHistory('customer-patil', false).filter(({ credits }) => credits === 1234.5)).toHaveLength(1)
+
+  const range = { startDate: new Date(0), endDate: new Date() }
+  const bills = billsOfAll.getBillingDashboard.call(as('9000000034'), range, 5000) as BillRecord[]
+  expect(bills[0]).toMatchObject({ credits: 1234.5, orderId: order.id, customerDetails: { name: 'Patil Vineyards' } })
+  expect(bills.filter(({ orderId }) => orderId === order.id)).toHaveLength(1)
+
+  const told = alertsOf(grower.user!).filter(({ type }) => type === 'BILL_PAID')
+  expect(told).not.toHaveLength(0)
+  for (const { amount, datetime } of told) {
+    const credits = Number(amount!.replace(/[^\d.]/g, ''))
+    expect(bills).toContainEqual(expect.objectContaining({ credits, createdOn: datetime }))
+  }
 })

@@ -21,6 +21,7 @@ export const payments: Handlers<PaymentMethods> = {
     const id = payment.razorpay_payment_id
     if (order.credited.has(id)) return
     order.credited.add(id)
-    changeCredits(order.customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits: order.amount / 100 }, user)
+    const paid = { credits: order.amount / 100, paymentId: id, orderId: order.id, generateInvoice: true }
+    changeCredits(order.customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', ...paid }, user)
   },
 }

@@ -1,11 +1,21 @@
 import { alarmRecord, coldNight, wetLeaves } from '../alarms/alarms'
-import { ago, DAY, dayNumber, HOUR, hourText } from '../clock'
+import { ago, DAY, dayNumber, HOUR, hourText, newestFirst } from '../clock'
 import { chilling, needsChilling } from '../crops/chilling'
 import { plots, type PlotRow } from '../land/plots'
+import { transactions, type Transaction } from '../people/transactions'
 import { weatherOfDay } from '../weather/weather'
 import type { AlertRow } from './alerts'
 import { alertOn } from './ofPlots'
 import { reportAddress } from './reports'
+
+const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' })
+
+/** The latest of a customer's bills or payments. */
+const latest = (customer: string, passes: (row: Transaction) => boolean) =>
+  newestFirst(
+    transactions.find((row) => row.customer === customer && passes(row)),
+    ({ createdOn }) => createdOn,
+  ).slice(0, 1)
 
 /** Kinds of alerts that weather and soil don't bring forth by themselves. */
 function forPatil(): AlertRow[] {
@@ -43,9 +53,13 @@ function forPatil(): AlertRow[] {
       rule: alarmRecord(coldNight),
       conditonEvaluationArray: [true, true],
     }),
-    ofCustomer('BILL_GENERATED', 3.2),
-    ofCustomer('BILL_PAID', 3, { amount: '₹ 2,400' }),
-    ofCustomer('PAID_INVOICE_GENERATED', 2.9),
+    ...latest(thompson.customer, ({ type }) => type === 'CUSTOMER_BILLING').map(({ createdOn: datetime }) =>
+      ofCustomer('BILL_GENERATED', 0, { datetime }),
+    ),
+    ...latest(thompson.customer, ({ paymentId }) => !!paymentId).flatMap(({ createdOn: datetime, credits }) => [
+      ofCustomer('PAID_INVOICE_GENERATED', 0, { datetime }),
+      ofCustomer('BILL_PAID', 0, { datetime, amount: rupees.format(credits) }),
+    ]),
     ofCustomer('NEW_KIRVO_ARTICLE', 4.3, { article: 'irrigation-basics', title: 'How deep do roots drink?' }),
     ofCustomer('MANDI_PRICE_ALERT', 4.8, {
       commodity: 'Grapes',
