@@ -171,6 +171,28 @@ test.each(Object.entries(cases))(
   },
 )
 
+test('a stage that gets one more pest keeps those that it has, and none of another stage', async () => {
+  const pestConfiguration = { BUD: { pestList: ['THRIPS'] }, FLOWER: { pestList: ['MITES', 'MILDEW'] } }
+  answer(setV2({ pestConfiguration, stages: [{ stageCode: 'BUD' }, { stageCode: 'FLOWER' }] }))
+  answer({ getPestListForCrop: [{ pestIdentifier: 'APHIDS' }] })
+  const page = await show(SetV2Page, { propertyId: 'p' })
+  const openers = page.findAll('button').filter((one) => one.text() === 'Add/Manage Stages')
+  await openers.at(-1)!.trigger('click')
+  await settled()
+  const choose = async (field: string, value: string) => {
+    const list = document.querySelector<HTMLSelectElement>(field)!
+    list.value = value
+    list.dispatchEvent(new Event('change'))
+    await settled()
+  }
+  await choose('[aria-label=Pest]', 'APHIDS')
+  await choose('#stage-code', 'BUD')
+  await choose('#stage-code', 'FLOWER')
+  document.querySelector('[role=dialog] form')!.dispatchEvent(new Event('submit', { cancelable: true }))
+  await settled()
+  expect(callsOf('setPestToStage')).toMatchObject([[{ stageCode: 'FLOWER', pestList: ['MITES', 'MILDEW', 'APHIDS'] }]])
+})
+
 test('a section of a model is edited as the model is now, and lost only if one says so', async () => {
   const model = (defaultMonitoringInterval: number) => ({ getPestModel: { model: { defaultMonitoringInterval } } })
   answer(model(3))
