@@ -3,8 +3,8 @@ import type { PlotCropRecord, User } from '../../src/backend/records'
 import { fail } from '../protocol/caller'
 import { dayNumber } from './clock'
 import { awaitsSeasonStart, crops, isSeasonStart } from './crops/crops'
-import { warmthFor } from './crops/growth'
-import { customers } from './people/customers'
+import { totalGDD, warmthFor } from './crops/growth'
+import { customers, usesV2 } from './people/customers'
 import { devices, releaseDevice, switchedOn } from './devices/devices'
 import { entitlements } from './people/entitlements'
 import { changeCredits } from './people/transactions'
@@ -141,7 +141,8 @@ export function endSeason(plotId: string, end: Date) {
   const last = dayNumber(Date.now()) + 1
   if (!(day >= dayNumber(cycle.transplantedOn ?? cycle.createdOn) && day <= last))
     fail('INVALID_END_DATE', 'season_end_date_out_of_season_error')
-  crops.update(cycle._id, { harvestDate: end })
+  const finalGDD = totalGDD({ ...cycle, harvestDate: new Date(Math.min(+end, Date.now())) })
+  crops.update(cycle._id, { harvestDate: end, finalGDD, version: usesV2(cycle) ? 2 : 1 })
   plots.update(plotId, { activeCropId: undefined, gdd: undefined })
 }
 

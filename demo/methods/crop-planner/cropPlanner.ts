@@ -12,6 +12,7 @@ import {
   farms,
   gddBetween,
   irrigationSystemOf,
+  isPlannedInV2,
   languageOf,
   LANGUAGES,
   markActivity,
@@ -98,8 +99,7 @@ function mark(caller: Caller, activityId: string, isDone: boolean) {
   caller.need('MANAGE_PLANNER_ACTIVITY')
   const cycle = world.crops.get(String(activityId).split(':')[0])
   const plot = ownPlot(caller, cycle?.plotId)
-  const isV2 = !!world.customers.get(plot.customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
-  if (!seasonEntries({ plot, cycle: cycle!, isV2 }).some(({ _id }) => _id === activityId))
+  if (!seasonEntries({ plot, cycle: cycle!, isV2: isPlannedInV2(cycle!) }).some(({ _id }) => _id === activityId))
     caller.fail(404, 'plot_not_accessible_error')
   return markActivity(activityId, isDone)
 }

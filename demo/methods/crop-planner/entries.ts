@@ -71,7 +71,7 @@ const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
       ...(!isV2 && { GDD_DAY: gdd, GDD_START: from, GDD_END: to, STAGE: stage }),
       ACTIVITY_NAME: task,
       ...details,
-      completed: completionOf(_id, day, !!cycle.harvestDate || total > to),
+      completed: completionOf(_id, day, total > to),
     }
   })
 }

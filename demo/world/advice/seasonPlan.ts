@@ -3,7 +3,7 @@ import { awaitsSeasonStart, cropKind, crops, type CropCycle } from '../crops/cro
 import { totalGDD } from '../crops/growth'
 import { stageAt, stagesOf } from '../crops/stages'
 import { plannerOf } from '../knowledge/planners'
-import { customers } from '../people/customers'
+import { usesV2 } from '../people/customers'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { chance, gddBetween, numberOf } from '../weather/weather'
@@ -11,9 +11,11 @@ import { chance, gddBetween, numberOf } from '../weather/weather'
 /** Crops whose work follows the warmth; that of the others follows the calendar. */
 const BY_WARMTH = ['GRAPE', 'APPLE', 'MANGO', 'GUAVA'].map((name) => `KIRVO_CROP_${name}`)
 
-export const plansByWarmth = ({ crop, customer }: CropCycle) =>
-  BY_WARMTH.includes(crop.cropIdentifier) &&
-  !customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
+/** A past season stays in the framework in which it was planned. */
+export const isPlannedInV2 = (cycle: CropCycle) => (cycle.harvestDate ? cycle.version === 2 : usesV2(cycle))
+
+export const plansByWarmth = (cycle: CropCycle) =>
+  BY_WARMTH.includes(cycle.crop.cropIdentifier) && !isPlannedInV2(cycle)
 
 /** The day on which a crop has had so many degree days, up to a year ahead; the whole season is walked once. */
 export function seasonDays(cycle: CropCycle) {

@@ -244,6 +244,8 @@ interface CycleRow extends CropCycleRecord {
   updatedBy?: string
   /** Generation of the planner with which a past season was planned; the oldest lack it. */
   version?: number
+  /** Degree days that a past season had reached; those of the samples are worked out. */
+  finalGDD?: number
 }
 
 export const crops = new Table<CycleRow>('crops')

@@ -7,6 +7,7 @@ import { gddBetween } from '../weather/weather'
 export function totalGDD(cycle: CropCycle | undefined) {
   const plot = plots.get(cycle?.plotId)
   if (!cycle || !plot || awaitsSeasonStart(cycle)) return 0
+  if (cycle.finalGDD !== undefined) return cycle.finalGDD
   const base = plot.gdd?.baseTemperature ?? cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
   const since = cycle.transplantedOn ?? cycle.createdOn
   return Math.round(gddBetween(plot.place, base, since, cycle.harvestDate ?? Date.now()) + (cycle.gddCorrection ?? 0))

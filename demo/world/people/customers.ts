@@ -6,5 +6,6 @@ export const customers = new Table<Customer>('customer')
 /** The language in which somebody reads the service: their own, or that of their customer. */
 export const languageOf = (user: User | undefined) => user?.profile?.lang || customers.get(user?.customer)?.lang || 'en'
 
-/** Whether somebody's customer has the second crop framework. */
-export const usesV2 = (user: User) => !!customers.get(user.customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
+/** Whether the customer of somebody or something has the second crop framework. */
+export const usesV2 = ({ customer }: Pick<User, 'customer'>) =>
+  !!customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')

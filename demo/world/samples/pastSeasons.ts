@@ -1,12 +1,10 @@
 import { DAY, ago } from '../clock'
 import { cropKind, crops } from '../crops/crops'
 import { plots } from '../land/plots'
-import { customers } from '../people/customers'
+import { usesV2 } from '../people/customers'
 
 /** What grew on the plots before: the same crop, or tomatoes after onions and the other way round. */
 const before: Record<string, string> = { KIRVO_CROP_ONION: 'KIRVO_CROP_TOMATO', KIRVO_CROP_TOMATO: 'KIRVO_CROP_ONION' }
-
-const isV2 = (customer: string) => customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
 
 for (const plot of plots.find(({ _id }) => !/krishna|demo/.test(_id))) {
   const cycle = crops.get(plot.activeCropId)
@@ -27,6 +25,6 @@ for (const plot of plots.find(({ _id }) => !/krishna|demo/.test(_id))) {
     createdOn: ago((days + 165) * DAY),
     transplantedOn: ago((days + 160) * DAY),
     harvestDate: ago((days + 40) * DAY),
-    ...(isV2(plot.customer) && { version: plot.soil?.identifier?.endsWith('LOAM') ? 2 : 1 }),
+    ...(usesV2(plot) && { version: plot.soil?.identifier?.endsWith('LOAM') ? 2 : 1 }),
   })
 }
