@@ -173,7 +173,10 @@ test('a workbook of texts is read while others wait', async ({ page }) => {
   await page.setInputFiles('[type=file]', {
     name: 'texts.xlsx',
     mimeType: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
-    buffer: writeSpreadsheet([['KEY', 'EN']]),
+    buffer: writeSpreadsheet([
+      ['KEY', 'EN'],
+      ['BUD_BURST', 'Buds open'],
+    ]),
   })
   await dialog(page).getByRole('button', { name: 'Upload' }).click()
   await expect(page.getByRole('status').filter({ hasText: 'We will send you mail' })).toBeVisible()

@@ -13,7 +13,16 @@ const card = (page: Page, name: string) =>
   page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-const pick = (page: Page, name: string, rows = [['SOIL'], ['KIRVO_SOIL_CLAY']]) =>
+const water = [
+  ['SOIL', 'WATER_THRESHOLD'],
+  ['KIRVO_SOIL_SANDY', '25'],
+]
+const sprays = [
+  ['MODEL', 'INORGANIC'],
+  ['GRAPE_DOWNY_MILDEW', 'Cymoxanil'],
+]
+
+const pick = (page: Page, name: string, rows = water) =>
   page.setInputFiles('[type=file]', {
     name,
     mimeType: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
@@ -99,7 +108,10 @@ test('the texts in force stay while others are being read; who only looks may no
   const address = '/information-management/manage-spray-recom-localization'
   await signIn(page, STAFF, address)
   await page.getByRole('button', { name: 'Replace the texts' }).click()
-  await pick(page, 'texts.xlsx', [['KEY', 'en']])
+  await pick(page, 'texts.xlsx', [
+    ['KEY', 'en'],
+    ['GRAPE_DOWNY_MILDEW_ABOUT', 'White below the leaves'],
+  ])
   await page.getByRole('button', { name: 'Process' }).click()
   await expect(page.getByText('texts.xlsx')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Download' })).toBeVisible()
@@ -114,6 +126,10 @@ test('a new irrigation file is read at once and bars only its own kind', async (
   const general = card(page, 'Smart irrigation')
   const bySoil = card(page, 'Smart irrigation by soil moisture')
   await bySoil.getByRole('button', { name: 'Upload a configuration' }).click()
+  await pick(page, 'wrong.xlsx', sprays)
+  await button(page, 'Process').click()
+  await expect(page.getByText('This file lacks columns: SOIL, WATER_THRESHOLD.')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click()
   await pick(page, 'himalaya.xlsx')
   await button(page, 'Process').click()
   await expect(bySoil.getByRole('status')).toContainText('himalaya.xlsx')
@@ -129,7 +145,7 @@ test('a customer’s sprays need the customer; the refused file stays', async ({
   await page.getByRole('link', { name: 'Recommendations for single customers' }).click()
   await expect(page.getByText('sprays-grape-customer-1.xlsx')).toBeVisible()
   await button(page, 'Upload Customer Config').click()
-  await pick(page, 'estate.xlsx')
+  await pick(page, 'estate.xlsx', sprays)
   await button(page, 'Upload').click()
   await expect(page.getByText('Choose the customer for whom the file is')).toBeVisible()
 

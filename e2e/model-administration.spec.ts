@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { writeSpreadsheet } from '../demo/uploads/spreadsheet'
 import { expect, signIn, test } from './app'
 
 const HOME = '/information-management/disease-pest-v2'
@@ -140,7 +141,11 @@ test('a file of chemicals is read by the server; others are switched off and rem
   await expect(nepal).toHaveCount(0)
 
   await button(page, 'Add new General Chemical Configuration').click()
-  await page.setInputFiles('#file-upload', { name: 'chemicals.xlsx', mimeType: '', buffer: Buffer.from('x') })
+  const buffer = writeSpreadsheet([
+    ['Risk', 'Chemical', 'Organic'],
+    ['HIGH', 'Cymoxanil', 'Neem oil'],
+  ])
+  await page.setInputFiles('#file-upload', { name: 'chemicals.xlsx', mimeType: '', buffer })
   await expect(button(page, 'Upload')).toBeDisabled()
   await page.getByPlaceholder('Search Country').fill('viet')
   await button(page, 'select VIETNAM').click()

@@ -18,7 +18,16 @@ const card = (page: Page, name: string) =>
 const choose = (page: Page, property: string, answer: string) =>
   page.getByRole('radiogroup', { name: property, exact: true }).getByLabel(answer).check()
 
-const pick = (page: Page, name: string, rows = [['STAGE_NAME']]) =>
+const stageLines = [
+  ['Name', 'Start GDD', 'End GDD'],
+  ['Flowering', '0', '500'],
+]
+const plannerLines = [
+  ['Day', 'Activity Name'],
+  ['50', 'PLAN_PRUNE'],
+]
+
+const pick = (page: Page, name: string, rows: string[][]) =>
   page.setInputFiles('[type=file]', {
     name,
     mimeType: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
@@ -28,7 +37,10 @@ const pick = (page: Page, name: string, rows = [['STAGE_NAME']]) =>
 test('a new crop needs identifiers that are free, and locks the others out while it is read', async ({ page }) => {
   await signIn(page, STAFF, HOME)
   await button(page, 'Add Crop').click()
-  await pick(page, 'dragon-fruit.xlsx')
+  await pick(page, 'dragon-fruit.xlsx', [
+    ['Crop name', 'Base temperature'],
+    ['Dragon fruit', '12'],
+  ])
   await button(page, 'Upload').click()
   await says(page, 'Crop Name or Variety Name is missing.')
 
@@ -130,12 +142,12 @@ test('stages go and come back with a workbook; a planner bars only its own kind'
   await expect(stages.getByRole('row')).toHaveCount(0)
   const planner = card(page, 'Crop Planner')
   await button(page, 'Upload Planner Excel').click()
-  await pick(page, 'bihi-planner.xlsx')
+  await pick(page, 'bihi-planner.xlsx', plannerLines)
   await button(page, 'Upload').click()
   await expect(planner.getByRole('status')).toContainText('bihi-planner.xlsx')
 
   await stages.getByRole('button', { name: 'Add/Manage Stages' }).click()
-  await pick(page, 'bihi-stages.xlsx')
+  await pick(page, 'bihi-stages.xlsx', stageLines)
   await button(page, 'Upload').click()
   await expect(stages.getByRole('status')).toContainText('bihi-stages.xlsx')
   await expect(stages.getByRole('button')).toHaveCount(0)

@@ -96,6 +96,7 @@ export * from './valves/valves'
 
 // What follows for the grower.
 export * from './advice/advisories'
+export * from './advice/dryPoint'
 export * from './advice/helpItems'
 export * from './advice/irrigation'
 export * from './advice/irrigationTexts'

@@ -5,6 +5,7 @@ import {
   HOUR,
   attachDevice,
   createPlot,
+  cropOf,
   dayNumber,
   deletePlot,
   endSeason,
@@ -83,7 +84,7 @@ it('advises water exactly where the soil shown is dry', () => {
     .find((plot) => plot.adviceAge === 1)
     .map((plot) => {
       const advice = irrigationAdvice(plot)
-      const status = soilMoistureBands(plot.soil?.identifier).find(
+      const status = soilMoistureBands(plot.soil?.identifier, 'primary', cropOf(plot)).find(
         ({ min, max }) => advice.moisture >= min && advice.moisture < max,
       )?.status
       expect(advice.required, plot.name).toBe(/DRY/.test(status!))

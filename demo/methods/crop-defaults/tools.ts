@@ -10,6 +10,7 @@ import {
   pestModelRuns,
   runningParse,
 } from '../../world'
+import { layouts } from '../first-framework/layouts'
 import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
@@ -54,7 +55,12 @@ export const cropTools: Handlers<Pick<CropSettingsMethods, Methods>> = {
     return { uploadInfo: { fileName, uploadedByName, email, uploadedOn, signedURL } }
   },
   queueCropV2LocalizationForParsing({ awsResponse, uploadInfo }) {
-    queueSheet(this, 'ADD_CROP_V2_INFO_MGMT', FRAMEWORK_TEXTS, awsResponse, uploadInfo?.fileName)
+    queueSheet(this, 'ADD_CROP_V2_INFO_MGMT', {
+      _id: FRAMEWORK_TEXTS,
+      stored: awsResponse,
+      fileName: uploadInfo?.fileName,
+      layout: layouts.texts,
+    })
   },
   setCropV2LocalizationParserInProgress() {
     this.need('ADD_CROP_V2_INFO_MGMT')

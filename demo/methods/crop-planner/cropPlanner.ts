@@ -224,7 +224,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
   },
 
   getAllPlannerSpraysCropV2(seasonId) {
-    return sprayList(seasonOf(this, seasonId).cycle.crop.cropIdentifier)
+    return sprayList(seasonOf(this, seasonId).cycle)
   },
 
   getAllHarvestedCropForTheCustomer(plotId) {

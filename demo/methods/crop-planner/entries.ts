@@ -80,10 +80,10 @@ const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
 const namesProducts = ({ customer }: PlotRow) =>
   !customers.get(customer)?.entitlements?.includes('ENABLE_ADVISORY_WITHOUT_MOLECULE')
 
-const advisoryOf = ({ plot }: Season, model: string) => ({
+const advisoryOf = ({ plot, cycle }: Season, model: string) => ({
   plot: { name: plot.name },
   farm: { name: farms.get(plot.farmId)?.name },
-  ...productsFor(model),
+  ...productsFor(model, cycle),
   sprayTime: '6 AM',
 })
 

@@ -1,5 +1,5 @@
 import type { SprayListRecord } from '../../../src/features/growers/crop-planner/backend'
-import { cropTexts, LANGUAGES, productsFor, riskModels } from '../../world'
+import { type CropCycle, cropTexts, LANGUAGES, productsFor, riskModels } from '../../world'
 import { textIn } from '../shared/textTables'
 
 const modelsOf = (cropIdentifier: string | undefined) => riskModels.filter(({ crop }) => crop === cropIdentifier)
@@ -22,17 +22,18 @@ export const pestsWithSprays = (cropIdentifier: string | undefined) =>
     .filter(({ soilBorne }) => !soilBorne)
     .map(({ identifier }) => identifier)
 
-export function sprayList(cropIdentifier: string): SprayListRecord {
+export function sprayList(cycle: CropCycle): SprayListRecord {
+  const { cropIdentifier } = cycle.crop
   const registered = pestsWithSprays(cropIdentifier)
   const models = modelsOf(cropIdentifier)
-  const products = models.flatMap(({ identifier }) => Object.values(productsFor(identifier)))
+  const products = models.flatMap(({ identifier }) => Object.values(productsFor(identifier, cycle)))
   return {
     cropIdentifier,
     sprayList: Object.fromEntries(
       models.map(({ identifier }) => [
         nameKey(identifier),
         registered.includes(identifier) && {
-          sprayDetails: Object.values(productsFor(identifier)).map((name, index) => ({
+          sprayDetails: Object.values(productsFor(identifier, cycle)).map((name, index) => ({
             chemicalName: productKey(name),
             preHarvestInterval: index ? 3 : 21,
           })),

@@ -3,6 +3,7 @@ import type {
   ChemicalRecord,
   SprayGroupDetail,
 } from '../../../src/features/staff/first-framework/backend'
+import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { cropKind, productsFor, propertySets, riskModel, riskModels, stagesOf, type RiskModel } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -21,11 +22,11 @@ function nameOf({ identifier, crop }: RiskModel) {
 const keyOf = (product: string) => product.toUpperCase().replace(/[^A-Z0-9]+/g, '_')
 
 /** What helps early and late in the stages in which one watches a disease; some of it for organic farms only. */
-function groupsOf(model: RiskModel): SprayGroupDetail[] {
+function groupsOf(model: RiskModel, whose: PropertyKeys): SprayGroupDetail[] {
   // A pest that only traps count has no sprays of its own.
   if (model.needsTraps) return []
-  const { inorganicSpray, organicSpray } = productsFor(model.identifier)
-  const stages = stagesOf(model.crop).slice(model.stages[0], model.stages[1] + 1)
+  const { inorganicSpray, organicSpray } = productsFor(model.identifier, whose)
+  const stages = stagesOf(whose).slice(model.stages[0], model.stages[1] + 1)
   const middle = Math.ceil(stages.length / 2)
   const chemical = (name: string, days: number): ChemicalRecord => ({
     chemicalName: keyOf(name),
@@ -62,14 +63,14 @@ export const chemicals: Handlers<ChemicalMethods> = {
     const model = riskModel(identifier)
     return model ? nameOf(model) : this.fail(404, 'Unknown disease or pest')
   },
-  getModelChemicalList({ modelIdentifier }) {
+  getModelChemicalList({ modelIdentifier, ...of }) {
     this.need('VIEW_INFORMATION_MANAGEMENT')
     const model = riskModel(modelIdentifier)
-    return model && { stages: groupsOf(model).map(({ group, gddMin, gddMax }) => ({ group, gddMin, gddMax })) }
+    return model && { stages: groupsOf(model, of).map(({ group, gddMin, gddMax }) => ({ group, gddMin, gddMax })) }
   },
-  getModelGroupChemicalList({ modelIdentifier, groupIdentifier }) {
+  getModelGroupChemicalList({ modelIdentifier, groupIdentifier, ...of }) {
     this.need('VIEW_INFORMATION_MANAGEMENT')
     const model = riskModel(modelIdentifier)
-    return model && groupsOf(model).find(({ group }) => group === groupIdentifier)
+    return model && groupsOf(model, of).find(({ group }) => group === groupIdentifier)
   },
 }

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { everywhere } from '../../../src/features/staff/propertyKeys'
 import { requestOf } from '../../../src/features/staff/first-framework/configurations/configurations'
 import { as } from '../../testing'
+import { writeSpreadsheet } from '../../uploads/spreadsheet'
 import { keep } from '../../uploads/store'
 import { propertySets, seasonsOf, setsOfAge } from '../../world'
 import { irrigationFiles } from './irrigation'
@@ -11,10 +12,14 @@ import { sprayFiles } from './sprays'
 afterEach(() => void vi.useRealTimers())
 
 const staff = as('9000000032')
+const sprays = writeSpreadsheet([
+  ['MODEL', 'INORGANIC'],
+  ['PEST_ONION_THRIPS', 'Neem oil'],
+])
 const about = (scope: Parameters<typeof requestOf>[1], fileName = 'new.xlsx') =>
   requestOf(
     {
-      awsResponse: { Location: keep({ name: fileName, type: 'text/plain', bytes: Buffer.from('x') }) },
+      awsResponse: { Location: keep({ name: fileName, type: '', bytes: sprays }) },
       uploadInfo: { uploadedOn: new Date(), uploadedBy: 'somebody-else', fileName },
     },
     scope,

@@ -6,6 +6,7 @@ import type {
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { configurationId, cropKind, fileInForce, propertySetOf, runningParse, type KnowledgeFile } from '../../world'
+import { layouts } from './layouts'
 import { queueSheet } from './sheets'
 
 type Kind = Parameters<typeof configurationId>[0]
@@ -44,5 +45,7 @@ export function queueConfiguration(
 ) {
   caller.need(right)
   if (!isKnown(uploadInfo)) caller.fail(404, 'Unknown set of properties')
-  queueSheet(caller, right, configurationId(kind, uploadInfo), awsResponse, uploadInfo.fileName, done)
+  const layout = kind === 'sprays' ? layouts.sprays : layouts.irrigation
+  const _id = configurationId(kind, uploadInfo)
+  queueSheet(caller, right, { _id, stored: awsResponse, fileName: uploadInfo.fileName, layout }, done)
 }

@@ -2,6 +2,7 @@ import type { IrrigationFileMethods } from '../../../src/features/staff/first-fr
 import { fileInForce, IRRIGATION_TEXTS, runningParse } from '../../world'
 import type { Handlers } from '../handlers'
 import { configurationFile, configurationMark, queueConfiguration } from './configurations'
+import { layouts } from './layouts'
 import { queueSheet } from './sheets'
 
 const RIGHT = 'UPDATE_IRRIGATION_FRAMEWORK'
@@ -44,7 +45,12 @@ export const irrigationFiles: Handlers<IrrigationFileMethods> = {
     return file && { fileName: file.fileName, user: file.uploadedByName, email: file.email, signedURL: file.signedURL }
   },
   queueSmartIrrigationLocalizationForParsing({ awsResponse, uploadInfo }) {
-    queueSheet(this, RIGHT, IRRIGATION_TEXTS, awsResponse, uploadInfo?.fileName)
+    queueSheet(this, RIGHT, {
+      _id: IRRIGATION_TEXTS,
+      stored: awsResponse,
+      fileName: uploadInfo?.fileName,
+      layout: layouts.texts,
+    })
   },
   setSmartIrrigationLocalizationParserInProgress() {
     this.need(RIGHT)

@@ -1,7 +1,9 @@
 import type { KnowledgeTextsMethods } from '../../../src/features/staff/first-framework/localization/backend'
+import type { StoredFile } from '../../../src/backend/uploads'
 import type { Caller } from '../../protocol/caller'
 import { fileInForce, PLANNER_TEXTS, runningParse, SPRAY_TEXTS } from '../../world'
 import type { Handlers } from '../handlers'
+import { layouts } from './layouts'
 import { queueSheet } from './sheets'
 
 function listing(caller: Caller, id: string) {
@@ -16,6 +18,9 @@ function check(caller: Caller, id: string) {
   return localeInfo && { localeInfo }
 }
 
+const queueTexts = (caller: Caller, _id: string, stored: StoredFile, fileName?: string) =>
+  queueSheet(caller, 'ADD_INFORMATION_MANAGEMENT', { _id, stored, fileName, layout: layouts.texts })
+
 export const knowledgeTexts: Handlers<KnowledgeTextsMethods> = {
   cropPlannerLocalizationListing() {
     return listing(this, PLANNER_TEXTS)
@@ -24,7 +29,7 @@ export const knowledgeTexts: Handlers<KnowledgeTextsMethods> = {
     return check(this, PLANNER_TEXTS)
   },
   queueCropPlannerLocalizationForParsing({ awsResponse, localeInfo }) {
-    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', PLANNER_TEXTS, awsResponse, localeInfo?.fileName)
+    queueTexts(this, PLANNER_TEXTS, awsResponse, localeInfo?.fileName)
   },
   setCropPlannerLocalizationParserInProgress() {
     this.need('ADD_INFORMATION_MANAGEMENT')
@@ -37,7 +42,7 @@ export const knowledgeTexts: Handlers<KnowledgeTextsMethods> = {
     return check(this, SPRAY_TEXTS)
   },
   queueSprayRecomLocalizationForParsing({ awsResponse, localeInfo }) {
-    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', SPRAY_TEXTS, awsResponse, localeInfo?.fileName)
+    queueTexts(this, SPRAY_TEXTS, awsResponse, localeInfo?.fileName)
   },
   setSprayRecomLocalizationParserInProgress() {
     this.need('ADD_INFORMATION_MANAGEMENT')

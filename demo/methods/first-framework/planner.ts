@@ -10,6 +10,7 @@ import {
   runningParse,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { layouts } from './layouts'
 import { queueSheet } from './sheets'
 
 export const plannerFiles: Handlers<PlannerFileMethods> = {
@@ -46,8 +47,9 @@ export const plannerFiles: Handlers<PlannerFileMethods> = {
   queueCropPlannerForParsing({ awsResponse, plannerInfo }) {
     this.need('ADD_INFORMATION_MANAGEMENT')
     const set = propertySets.get(String(plannerInfo?.cropPropertyId)) ?? this.fail(404, 'Unknown set of properties')
-    const done = addPlanner(set._id)
-    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', plannerParse(set._id), awsResponse, plannerInfo.fileName, done)
+    const { fileName } = plannerInfo
+    const sent = { _id: plannerParse(set._id), stored: awsResponse, fileName, layout: layouts.planner }
+    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', sent, addPlanner(set._id))
   },
 
   setCropPlannerParserInProgress() {

@@ -56,7 +56,8 @@ test('a spreadsheet that is written reads the same', () => {
 test('what staff send reaches the growers whose crop is meant', () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const plot = plots.get('plot-thompson')!
-  const { crop, ...cycle } = crops.get(plot.activeCropId)!
+  const cycle = crops.get(plot.activeCropId)!
+  const { crop } = cycle
   const grown = propertySets.find(
     ({ varietyIdentifier, seasonId, ageId }) =>
       varietyIdentifier === crop.varietyIdentifier && seasonId === crop.season?.id && ageId === crop.age?.id,
@@ -93,13 +94,11 @@ test('what staff send reaches the growers whose crop is meant', () => {
     ]),
     uploadInfo: { ...everything, ...info },
   })
-  expect(productsFor(model).inorganicSpray).not.toBe('Cymoxanil')
+  expect(productsFor(model, cycle).inorganicSpray).not.toBe('Cymoxanil')
 
   vi.setSystemTime(Date.now() + 31_000)
-  expect(plannedTasks({ ...cycle, crop })).toMatchObject([
-    { task: 'PLAN_OWN', gdd: 90, details: { TIP: 'PLAN_OWN_TIP' } },
-  ])
+  expect(plannedTasks(cycle)).toMatchObject([{ task: 'PLAN_OWN', gdd: 90, details: { TIP: 'PLAN_OWN_TIP' } }])
   expect(plannerTexts('hi').PLAN_OWN).toBe('छाल छल्ला करें')
-  expect(productsFor(model).inorganicSpray).toBe('Cymoxanil')
+  expect(productsFor(model, cycle).inorganicSpray).toBe('Cymoxanil')
   expect(irrigationAdvice(plot)).toMatchObject({ dryAt: 1, required: true })
 })

@@ -4,32 +4,35 @@ import type { Caller } from '../../protocol/caller'
 import { readCsv } from '../../uploads/csv'
 import { readSpreadsheet } from '../../uploads/spreadsheet'
 import { storedFile } from '../../uploads/store'
-import { sheets, startParse, type KnowledgeFile, type SheetRow } from '../../world'
+import { sheets, startParse, type KnowledgeFile } from '../../world'
+import { readLayout, type Layout } from './layouts'
 
-/** The first line of the sheet names the columns. */
-function rowsIn(bytes: Buffer, fileName: string): SheetRow[] {
+function cellsIn(bytes: Buffer, fileName: string) {
   try {
-    const isText = fileName.toLowerCase().endsWith('.csv')
-    const [names = [], ...lines] = isText ? readCsv(bytes) : readSpreadsheet(bytes)
-    return lines.map((cells) => Object.fromEntries(names.map((name, at) => [name.trim().toUpperCase(), cells[at]])))
+    return fileName.toLowerCase().endsWith('.csv') ? readCsv(bytes) : readSpreadsheet(bytes)
   } catch {
-    return []
+    return undefined
   }
 }
 
+interface Sent {
+  /** Of the file, once it is in force. */
+  _id: string
+  stored: Partial<StoredFile> | undefined
+  fileName: string | undefined
+  layout: Layout
+}
+
 /** A stored spreadsheet. Of what the client says only file and name count: who and when the backend knows. */
-export function takeSheet(
-  caller: Caller,
-  right: Right,
-  _id: string,
-  { Location }: Partial<StoredFile> = {},
-  fileName: string,
-): { file: KnowledgeFile; rows: SheetRow[] } {
+export function takeSheet(caller: Caller, right: Right, { _id, stored, fileName, layout }: Sent) {
   const user = caller.need(right)
-  const signedURL = String(Location)
+  const signedURL = String(stored?.Location)
   const bytes = storedFile(signedURL)
-  if (!bytes?.length) caller.fail(400, 'upload_failed')
-  const file = {
+  if (!bytes?.length) return caller.fail(400, 'upload_failed')
+  const cells = cellsIn(bytes, String(fileName)) ?? caller.fail(400, 'This file can’t be read as a workbook.')
+  const rows = readLayout(cells, layout)
+  if (typeof rows === 'string') return caller.fail(400, rows)
+  const file: KnowledgeFile = {
     _id,
     fileName: String(fileName),
     uploadedOn: new Date(),
@@ -38,21 +41,14 @@ export function takeSheet(
     email: user.emails?.[0]?.address ?? '',
     signedURL,
   }
-  return { file, rows: rowsIn(bytes, file.fileName) }
+  return { file, rows }
 }
 
 export const IS_BEING_READ = 'Another file is being read.'
 
 /** Has a stored spreadsheet read. */
-export function queueSheet(
-  caller: Caller,
-  right: Right,
-  _id: string,
-  stored: Partial<StoredFile> | undefined,
-  fileName: string,
-  done?: (file: KnowledgeFile) => void,
-) {
-  const { file, rows } = takeSheet(caller, right, _id, stored, fileName)
+export function queueSheet(caller: Caller, right: Right, sent: Sent, done?: (file: KnowledgeFile) => void) {
+  const { file, rows } = takeSheet(caller, right, sent)
   if (!startParse(file, done)) caller.fail(409, IS_BEING_READ)
   sheets.insert({ _id: file.signedURL, rows })
 }

@@ -66,7 +66,7 @@ export const sprayFiles: Handlers<SprayFileMethods> = {
       this.need(RIGHT)
       const customer =
         customers.get(uploadInfo.customerId) ?? this.fail(400, 'Choose the customer for whom the file is')
-      queueConfiguration(this, RIGHT, 'sprays', request, (file) => addCustomerSprays(uploadInfo, customer.name, file))
+      queueConfiguration(this, RIGHT, 'sprays', request, (file) => addCustomerSprays(uploadInfo, customer, file))
     }
     noteChange(
       this,

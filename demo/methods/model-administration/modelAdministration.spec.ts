@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { SprayUploadRecord } from '../../../src/features/staff/model-administration/backend'
 import { as } from '../../testing'
+import { writeSpreadsheet } from '../../uploads/spreadsheet'
 import { keep } from '../../uploads/store'
 import { pestModels, riskCategories, sprayConfigs } from '../../world'
 import { monitoring } from './monitoring'
@@ -14,6 +15,11 @@ const viewer = as('9000000036')
 const grower = as('9000000001')
 const [model] = pestModels.all()
 const { pestIdentifier, cropIdentifier } = model!
+const chemicals = [
+  ['Risk', 'Chemical', 'Organic'],
+  ['LOW', 'Sulphur', ''],
+  ['HIGH', 'Cymoxanil', 'Neem oil'],
+]
 
 test('who may look changes nothing, and growers see nothing', () => {
   const [config] = sprayConfigs.all()
@@ -51,7 +57,7 @@ test('a file of chemicals is read only from the own store, and noted as sent by 
     sprays.queueCropV2SprayRecommendationExcelForParsing.call(editor, upload(Location))
   expect(() => queue('https://elsewhere.example/a.xlsx')).toThrow()
   vi.useFakeTimers()
-  queue(keep({ name: 'a.xlsx', type: '', bytes: Buffer.from('x') }))
+  queue(keep({ name: 'a.xlsx', type: '', bytes: writeSpreadsheet(chemicals) }))
   vi.advanceTimersByTime(40_000)
   expect(sprayConfigs.find(({ uploadInfo }) => uploadInfo.fileName === 'a.xlsx')[0]?.uploadInfo).toMatchObject({
     uploadedBy: 'user-9000000032',

@@ -10,6 +10,7 @@ import {
   sprayConfigs,
   sprayParse,
 } from '../../world'
+import { layouts } from '../first-framework/layouts'
 import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
@@ -82,7 +83,8 @@ export const sprayAdministration: Handlers<Pick<ModelAdministrationMethods, Meth
     const target = { pestIdentifier, ...(country === undefined ? { customerId } : { country: String(country) }) }
     const fileName = String(uploadInfo.fileName)
     const place = sprayParse(pestIdentifier, country === undefined)
-    queueSheet(this, 'ADD_CROP_V2_INFO_MGMT', place, awsResponse, fileName, addSprayConfig(target))
+    const sent = { _id: place, stored: awsResponse, fileName, layout: layouts.modelSprays }
+    queueSheet(this, 'ADD_CROP_V2_INFO_MGMT', sent, addSprayConfig(target))
     const entity = { createdOn: new Date(), uploadInfo: { fileName, uploadedOn: new Date() } }
     noteChange(this, 'UPLOAD_CROP_V2_SPRAY_RECOM_FRAMEWORK', { _id: pestIdentifier }, { entity })
   },

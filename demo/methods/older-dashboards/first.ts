@@ -129,7 +129,10 @@ export const firstDashboard: Handlers<FirstDashboardMethods> = {
   getSoilMoistureInterpretationAndRecommendation(plotId) {
     const plot = visiblePlot(this, plotId)
     const bands = (depth: 'primary' | 'secondary'): MoistureBand[] =>
-      soilMoistureBands(plot.soil?.identifier, depth).map((band) => ({ ...band, color: LOOKS[band.status] }))
+      soilMoistureBands(plot.soil?.identifier, depth, cropOf(plot)).map((band) => ({
+        ...band,
+        color: LOOKS[band.status],
+      }))
     return {
       localization: moistureLabels(languageOf(this.signedIn())),
       ...(cropOf(plot)?.crop.cropIdentifier === WELL_KNOWN && {

@@ -79,7 +79,7 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
   getSoilSensorStatusData({ _id }, reading, depth) {
     const plot = visiblePlot(this, _id)
     const isPrimary = depth === 'primarySoilMoistureStatus'
-    const bands = soilMoistureBands(plot.soil?.identifier, isPrimary ? 'primary' : 'secondary')
+    const bands = soilMoistureBands(plot.soil?.identifier, isPrimary ? 'primary' : 'secondary', cropOf(plot))
     const band = bands.find(({ max }) => reading < max)
     return (
       band && {

@@ -2,6 +2,7 @@ import type { OptimumRangeMethods, RangesScope } from '../../../src/features/sta
 import { isWhole } from '../../../src/features/staff/optimum-ranges/colours/strips'
 import { isSoilMoisture, sensorProperties } from '../../../src/features/staff/optimum-ranges/sensorProperties'
 import { propertySets, rangesId, runningParse, statusColours } from '../../world'
+import { layouts } from '../first-framework/layouts'
 import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
@@ -15,11 +16,15 @@ export const optimumRangeFiles: Handlers<OptimumRangeMethods> = {
     this.need('VIEW_INFORMATION_MANAGEMENT')
     return !!runningParse(rangesId(scope.propertyIdentifier, scope))
   },
-  queueOptimumRangeExcelForParsing(upload) {
+  queueOptimumRangeExcelForParsing({ awsResponse, uploadInfo, ...scope }) {
     this.need('ADD_INFORMATION_MANAGEMENT')
-    if (!isKnown(upload)) this.fail(404, 'Unknown set of properties')
-    const id = rangesId(upload.propertyIdentifier, upload)
-    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', id, upload.awsResponse, upload.uploadInfo?.fileName)
+    if (!isKnown(scope)) this.fail(404, 'Unknown set of properties')
+    queueSheet(this, 'ADD_INFORMATION_MANAGEMENT', {
+      _id: rangesId(scope.propertyIdentifier, scope),
+      stored: awsResponse,
+      fileName: uploadInfo?.fileName,
+      layout: layouts.ranges,
+    })
   },
   setOptimumRangeExcelParserInProgress() {
     this.need('ADD_INFORMATION_MANAGEMENT')

@@ -80,22 +80,25 @@ export const plotDashboard: Handlers<PlotVisitMethods & PlotDashboardMethods> = 
     return defaultRanges()
   },
 
-  'dashboardV3.getOptimumRangeForSensor'({ cropIdentifier, propertyIdentifier }) {
+  'dashboardV3.getOptimumRangeForSensor'({ propertyIdentifier, cropIdentifier, ...wanted }) {
     this.signedIn()
-    const properties = optimumRanges(cropIdentifier, propertyIdentifier)
+    const { varietyIdentifier, seasonId, ageId, climaticZoneId } = wanted
+    const keys = { cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId }
+    const properties = optimumRanges(keys, propertyIdentifier)
     return properties && { properties }
   },
 
   'dashboardV3.getSmartIrrigationConfigAndAdvice'({ plotId }) {
     const plot = visiblePlot(this, plotId)
-    const SOIL_B = soilMoistureBands(plot.soil?.identifier)
+    const bands = (depth: 'primary' | 'secondary') => soilMoistureBands(plot.soil?.identifier, depth, cropOf(plot))
+    const SOIL_B = bands('primary')
     const last = latestReading(plot, 'SOIL_B')?.datetime
     const moisture = last && soilMoisture(plot, last).primary
     const band = moisture === undefined ? undefined : SOIL_B.find(({ max }) => moisture < max)
     return {
       ...(band && { advisoryMessage: { message: `ADVICE_${band.status}` } }),
       localizedLabels: moistureLabels(languageOf(this.signedIn())),
-      sensorConfiguration: { SOIL_B, SOIL_C: soilMoistureBands(plot.soil?.identifier, 'secondary') },
+      sensorConfiguration: { SOIL_B, SOIL_C: bands('secondary') },
     }
   },
 

@@ -44,6 +44,21 @@ function anyOf(filter: unknown): string[] {
 
 const cropsOf = ({ cropIdentifier }: RangeFilter) => anyOf(cropIdentifier).filter((crop) => crop !== 'DEFAULT')
 
+/** The set that is asked for; "DEFAULT" stands beside each of its names. */
+function keysIn(filter: RangeFilter) {
+  const { cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId } = filter
+  const [crop, variety, season, age, zone] = [cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId].map(
+    (names) => anyOf(names).find((name) => name !== 'DEFAULT') ?? 'DEFAULT',
+  )
+  return {
+    cropIdentifier: crop!,
+    varietyIdentifier: variety!,
+    seasonId: season!,
+    ageId: age!,
+    climaticZoneId: zone!,
+  }
+}
+
 /** The caller's plots among those asked for. */
 function among(caller: Caller, ids: readonly unknown[]): PlotRow[] {
   const user = caller.signedIn()
@@ -68,21 +83,18 @@ function rangesOfSet(
   { propertyIdentifier, ...filter }: RangeFilter & { propertyIdentifier?: unknown },
 ) {
   const property = String(propertyIdentifier)
-  const keys = Object.fromEntries(Object.entries(filter).map(([key, value]) => [key, anyOf(value)[0] ?? '']))
-  const cropIdentifier = keys.cropIdentifier ?? ''
-  const isDefault = cropIdentifier === 'DEFAULT'
+  const keys = keysIn(filter)
+  const isDefault = keys.cropIdentifier === 'DEFAULT'
   const always = { gddStart: 'DEFAULT', gddEnd: 'DEFAULT' } as const
   const properties = isDefault
     ? defaultRanges()
         .filter((row) => row.propertyIdentifier === property)
         .map((row) => ({ ...always, ranges: row.properties.ranges }))
-    : optimumRanges(cropIdentifier, property)
+    : optimumRanges(keys, property)
   const file = caller.may('VIEW_INFORMATION_MANAGEMENT') ? fileInForce(rangesId(property, keys)) : undefined
   const { fileName, uploadedByName, email, uploadedOn, signedURL } = file ?? {}
   const uploadInfo = file && { fileName, uploadedByName, email, uploadedOn, signedURL }
-  return properties?.length
-    ? [{ ...keys, cropIdentifier, propertyIdentifier: property, properties, isDefault, uploadInfo }]
-    : []
+  return properties?.length ? [{ ...keys, propertyIdentifier: property, properties, isDefault, uploadInfo }] : []
 }
 
 export const plotList: Handlers<PlotListMethods> = {
@@ -193,7 +205,7 @@ export const plotList: Handlers<PlotListMethods> = {
       properties.map((propertyIdentifier) => ({
         cropIdentifier,
         propertyIdentifier,
-        properties: optimumRanges(cropIdentifier, propertyIdentifier),
+        properties: optimumRanges({ ...keysIn(filter), cropIdentifier }, propertyIdentifier),
       })),
     )
     const ofAll = defaultRanges()
@@ -206,11 +218,12 @@ export const plotList: Handlers<PlotListMethods> = {
     return { statusColors: colors(), configData: [...ofCrops, ...ofAll] }
   },
 
-  getSoilMoistureDataForOptimumRange({ selectedSoil, selectedDevice }) {
+  getSoilMoistureDataForOptimumRange({ selectedSoil, selectedDevice }, filter) {
     this.signedIn()
+    const keys = keysIn(filter)
     const statuses = {
-      primarySoilMoistureStatus: soilMoistureBands(selectedSoil),
-      secondarySoilMoistureStatus: soilMoistureBands(selectedSoil, 'secondary'),
+      primarySoilMoistureStatus: soilMoistureBands(selectedSoil, 'primary', keys),
+      secondarySoilMoistureStatus: soilMoistureBands(selectedSoil, 'secondary', keys),
     }
     const configuration = {
       [selectedSoil ?? '']: selectedDevice === 'GSM_NODE4' ? statuses : [{ gdd: {}, ...statuses }],

@@ -9,13 +9,14 @@ import {
   changeFlags,
   changeStages,
   configurationsOf,
-  configuredStages,
   cropConfigurations,
   cropKind,
   frameworkCrop,
+  stageKey,
   type SheetRow,
   frameworkJobs,
 } from '../../world'
+import { layouts } from '../first-framework/layouts'
 import { IS_BEING_READ, takeSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
@@ -34,32 +35,45 @@ const places: Record<ParseAction, string> = {
   GROWTH_STAGES_UPDATE: 'stages',
 }
 
-const stageCode = (name = '') => name.trim().toUpperCase().replaceAll(' ', '_')
+const number = (text: string | undefined) => (text?.trim() ? Number(text) : undefined)
 
-/** Those that a workbook names; else the usual ones of the crop. */
-function stagesIn(rows: SheetRow[], cropIdentifier: string): CropV2StageRecord[] {
-  const read = rows
-    .map((row) => ({
-      stageName: stageCode(row.STAGE_NAME),
-      startGDD: Number(row.START_GDD),
-      endGDD: Number(row.END_GDD),
-      stageCode: stageCode(row.STAGE_CODE ?? row.STAGE_NAME),
-    }))
-    .filter(({ stageName, startGDD, endGDD }) => stageName && startGDD < endGDD)
-  return read.length ? read : configuredStages(cropKind(cropIdentifier)!)
+/** Stages as the page shows them; without a code of their own they go by their names. */
+const stageIn = (row: SheetRow): CropV2StageRecord => ({
+  stageName: stageKey(row.STAGE_NAME!.trim()),
+  startDuration: number(row.START_DURATION),
+  endDuration: number(row.END_DURATION),
+  startGDD: Number(row.START_GDD),
+  endGDD: Number(row.END_GDD),
+  cropFactor: number(row.CROP_FACTOR),
+  repeatGrowthStage: row.REPEAT_GROWTH_STAGE,
+  repeatGrowthRatio: number(row.REPEAT_GROWTH_RATIO),
+  stageCode: stageKey((row.STAGE_CODE?.trim() || row.STAGE_NAME)!.trim()),
+})
+
+function stagesIn(caller: Caller, rows: SheetRow[]) {
+  const stages = rows.map(stageIn).sort((a, b) => a.startGDD! - b.startGDD!)
+  const wrong = stages.find(
+    ({ startGDD, endGDD }, at) => startGDD! >= endGDD! || startGDD! < (stages[at - 1]?.endGDD ?? 0),
+  )
+  return wrong ? caller.fail(400, `The degree days of ${wrong.stageName} don’t fit those of the other stages.`) : stages
 }
 
 /** What a workbook brings once it is read. */
 function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job }: ParseJob) {
   const { action } = actionItem
-  const { file, rows } = takeSheet(caller, 'ADD_CROP_V2_INFO_MGMT', places[action], awsResponse, uploadInfo.fileName)
+  const { file, rows } = takeSheet(caller, 'ADD_CROP_V2_INFO_MGMT', {
+    _id: places[action],
+    stored: awsResponse,
+    fileName: uploadInfo.fileName,
+    layout: action === 'GROWTH_STAGES_UPDATE' ? layouts.stages : layouts.varieties,
+  })
   const { uploadedByName, fileName, uploadedOn, signedURL } = file
   const main = { mainRecord: true, uploadDetails: { signedURL } }
   const about = { uploadInfo: { uploadedByName, fileName, uploadedOn } }
 
   if (action === 'GROWTH_STAGES_UPDATE') {
-    const { _id, cropIdentifier } = changeableSet(caller, uploadInfo.propertyId)
-    const [first, ...others] = stagesIn(rows, cropIdentifier)
+    const { _id } = changeableSet(caller, uploadInfo.propertyId)
+    const [first, ...others] = stagesIn(caller, rows)
     return {
       about: { ...about, propertyId: _id },
       done: () => changeStages(_id, [{ ...first, ...main }, ...others]),
@@ -71,11 +85,12 @@ function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job 
     caller.fail(400, 'Invalid identifier')
   if (action !== 'ADD_NEW_CROP' && !cropKind(cropIdentifier)) caller.fail(404, 'Unknown crop')
   const done = () => {
-    const kind = addVariety(cropIdentifier, varietyIdentifier)
+    const kind = addVariety(cropIdentifier, varietyIdentifier, rows[0]!)
     if (action !== 'VARIETY_ADDITION') changeFlags(cropIdentifier, job)
-    const [held] = configurationsOf(varietyIdentifier)
-    const { _id } = held ?? addConfiguration(kind, varietyIdentifier, frameworkCrop(cropIdentifier))
-    cropConfigurations.update(_id, main)
+    const differs = frameworkCrop(cropIdentifier)
+    if (!configurationsOf(varietyIdentifier).length)
+      for (const row of rows) addConfiguration(kind, varietyIdentifier, differs, row)
+    cropConfigurations.update(configurationsOf(varietyIdentifier)[0]!._id, main)
   }
   return { about: { ...about, cropIdentifier, varietyIdentifier }, done }
 }

@@ -9,6 +9,7 @@ import {
   plannerTexts,
   frameworkJobs,
 } from '../../world'
+import { layouts } from '../first-framework/layouts'
 import { IS_BEING_READ, takeSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
@@ -25,7 +26,12 @@ function takePlanner(caller: Caller, { awsResponse, uploadInfo }: PlannerParseJo
   const { _id } = changeableSet(caller, uploadInfo?.propertyId)
   const running = frameworkJobs.running(jobId(_id))
   if (running && running.lock !== caller.userId) caller.fail(409, IS_BEING_READ)
-  const { file, rows } = takeSheet(caller, 'ADD_CROP_V2_INFO_MGMT', _id, awsResponse, uploadInfo.fileName)
+  const { file, rows } = takeSheet(caller, 'ADD_CROP_V2_INFO_MGMT', {
+    _id,
+    stored: awsResponse,
+    fileName: uploadInfo.fileName,
+    layout: layouts.frameworkPlanner,
+  })
   const { uploadedByName, fileName, uploadedOn } = file
   return { _id, file, rows, about: { propertyId: _id, uploadInfo: { uploadedByName, fileName, uploadedOn } } }
 }

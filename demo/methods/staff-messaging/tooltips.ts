@@ -17,6 +17,7 @@ import {
   runningParse,
   type HelpItem,
 } from '../../world'
+import { layouts } from '../first-framework/layouts'
 import { queueSheet } from '../first-framework/sheets'
 import type { Handlers } from '../handlers'
 
@@ -129,7 +130,8 @@ export const tooltips: Handlers<TooltipMethods> = {
   queueContextualHelpLocalizationForParsing({ awsResponse, uploadInfo, insertedId }) {
     this.need(MANAGE)
     if (!isLocked() || lock?.id !== insertedId) this.fail(409, 'Another file is being read.')
-    queueSheet(this, MANAGE, HELP_TEXTS, awsResponse, uploadInfo?.fileName)
+    const { texts: layout } = layouts
+    queueSheet(this, MANAGE, { _id: HELP_TEXTS, stored: awsResponse, fileName: uploadInfo?.fileName, layout })
     lock = undefined
   },
 }

@@ -1,5 +1,6 @@
 import type { AdvisoryRecord } from '../../../src/features/growers/advisories'
 import { dayNumber, dayStart, HOUR } from '../clock'
+import { cropOf } from '../crops/growth'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { productsFor } from './products'
@@ -27,7 +28,7 @@ export function advisoriesOf(plot: PlotRow, firstDay: number): Advisory[] {
     record: {
       plot: { name: plot.name },
       farm: { name: farms.get(plot.farmId)?.name },
-      ...productsFor(model.identifier),
+      ...productsFor(model.identifier, cropOf(plot)),
       sprayTime: '6 AM',
       riskType: 'High',
       isFirstNotification: told.findIndex((other) => other.model === model) === index,

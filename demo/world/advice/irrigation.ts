@@ -1,11 +1,10 @@
-import { rowsInForce } from '../knowledge/parses'
 import { HOUR } from '../clock'
 import { soilMoisture } from '../land/ground'
 import { crops } from '../crops/crops'
 import { dripTimes, irrigationCutoffs, shareToGive } from '../framework/water'
 import type { PlotRow } from '../land/plots'
-import { soilOf } from '../land/soils'
 import { rainBetween } from '../weather/weather'
+import { dryPointFor } from './dryPoint'
 
 const SQUARE_METRES_PER_ACRE = 4046.86
 /** Drip wets the rows, not the paths between them. */
@@ -22,15 +21,6 @@ export const mmFrom = (plot: PlotRow, litres: number) => (litres * efficiency(pl
 export function litresPerHour({ dripDetails: drip, plotSize }: PlotRow) {
   const plants = drip && (plotSize * SQUARE_METRES_PER_ACRE) / (drip.emitterSpacing * drip.lateralSpacing)
   return plants && plants * drip.emitterCount * drip.flowRate
-}
-
-/** From which tension on the plot's crop wants water in its soil: as staff have sent it, else as the soil has it. */
-function dryPointOf({ soil, activeCropId }: PlotRow) {
-  const { identifier, dryAt } = soilOf(soil?.identifier)
-  const crop = crops.get(activeCropId)?.crop.cropIdentifier
-  const starts = [...(crop ? [`irrigation/${crop}/`] : []), 'irrigation/DEFAULT/']
-  const sent = starts.flatMap(rowsInForce).find((row) => row.SOIL === identifier && Number(row.WATER_THRESHOLD) > 0)
-  return Number(sent?.WATER_THRESHOLD ?? dryAt)
 }
 
 export interface IrrigationAdvice {
@@ -52,8 +42,9 @@ export function irrigationAdvice(
   datetime = new Date(Date.now() - plot.adviceAge * HOUR),
 ): IrrigationAdvice {
   const { primary: moisture, missing } = soilMoisture(plot, datetime)
-  const dryAt = dryPointOf(plot)
-  const crop = crops.get(plot.activeCropId)?.crop.cropIdentifier
+  const cycle = crops.get(plot.activeCropId)
+  const dryAt = dryPointFor(plot.soil?.identifier, cycle)
+  const crop = cycle?.crop.cropIdentifier
   const perHour = litresPerHour(plot)
   const wanted = litresFor(plot, missing * shareToGive(crop, plot.soil?.identifier, missing))
   const isWorthIt = wanted > 0 && !(perHour && (wanted / perHour) * 60 < (irrigationCutoffs.get(crop)?.value ?? 0))

@@ -1,4 +1,6 @@
+import { inForce, type Whose } from '../knowledge/inForce'
 import { rowsInForce } from '../knowledge/parses'
+import { modelSprays } from '../models-staff/sprayConfigs'
 
 /** What helps against diseases and pests, by a part of the model's name: for every farm, and for organic ones. */
 const products: [RegExp, [mineral: string, organic: string]][] = [
@@ -9,9 +11,10 @@ const products: [RegExp, [mineral: string, organic: string]][] = [
 ]
 const ANY: [string, string] = ['Copper oxychloride 50 WP', 'Bordeaux mixture 1 %']
 
-export function productsFor(model: string) {
-  const sent = rowsInForce('sprays/').find(({ MODEL }) => MODEL === model)
+/** Without a grower, what the service knows by itself. */
+export function productsFor(model: string, whose?: Whose) {
   const [mineral, organic] = products.find(([name]) => name.test(model))?.[1] ?? ANY
-  const { INORGANIC: inorganicSpray = mineral, ORGANIC: organicSpray = organic } = sent ?? {}
-  return { inorganicSpray, organicSpray }
+  const rowAt = (key: string) => rowsInForce(`sprays/${key}`).find(({ MODEL }) => MODEL === model)
+  const sent = whose ? (modelSprays(model, whose) ?? inForce(whose, rowAt)) : undefined
+  return { inorganicSpray: sent?.INORGANIC || mineral, organicSpray: sent?.ORGANIC || organic }
 }

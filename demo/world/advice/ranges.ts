@@ -1,9 +1,10 @@
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { cropKind } from '../crops/crops'
+import { cropIn, FOR_ALL, inForce, keyOf, type Whose } from '../knowledge/inForce'
 import { rowsInForce, type SheetRow } from '../knowledge/parses'
-import { soilOf } from '../land/soils'
 import { stagesOf } from '../crops/stages'
 import { Table } from '../table'
+import { dryPointFor } from './dryPoint'
 
 export interface Band {
   startRange: number
@@ -53,17 +54,8 @@ const general: Record<string, Band[]> = {
   wind_speed: around([0, 15], 10, 0, 200),
 }
 
-const everything = {
-  cropIdentifier: 'DEFAULT',
-  varietyIdentifier: 'DEFAULT',
-  seasonId: 'DEFAULT',
-  ageId: 'DEFAULT',
-  climaticZoneId: 'DEFAULT',
-}
-
 /** Of which file the ranges are: "temperature", and the set of properties or "DEFAULT" for every crop. */
-export const rangesId = (property: string, of: Partial<PropertyKeys>) =>
-  ['ranges', property, of.cropIdentifier, of.varietyIdentifier, of.seasonId, of.ageId, of.climaticZoneId].join('/')
+export const rangesId = (property: string, of: Partial<PropertyKeys>) => `ranges/${property}/${keyOf(of)}`
 
 const bound = (text: string | undefined): number | 'DEFAULT' =>
   text && !Number.isNaN(Number(text)) ? Number(text) : 'DEFAULT'
@@ -86,15 +78,17 @@ function stagesIn(rows: readonly SheetRow[]): RangeStage[] | undefined {
 /** Bands that hold for any crop: of every property by its name. */
 export const defaultRanges = () =>
   Object.entries(general).map(([propertyIdentifier, ranges]) => {
-    const [sent] = stagesIn(rowsInForce(rangesId(propertyIdentifier, everything))) ?? []
+    const [sent] = stagesIn(rowsInForce(rangesId(propertyIdentifier, {}))) ?? []
     return { propertyIdentifier, properties: { ranges: sent?.ranges ?? ranges } }
   })
 
 /** Bands of a crop for one property, stage by stage; none where the crop has no wishes of its own. */
-export function optimumRanges(cropIdentifier: string | undefined, property: string): RangeStage[] | undefined {
-  const kind = cropKind(cropIdentifier)
+export function optimumRanges(whose: Whose, property: string): RangeStage[] | undefined {
+  const kind = cropKind(cropIn(whose))
   if (!kind) return undefined
-  const sent = stagesIn(rowsInForce(`ranges/${property}/${kind.identifier}/`))
+  const sent = inForce(whose, (key) =>
+    key === FOR_ALL ? undefined : stagesIn(rowsInForce(`ranges/${property}/${key}`)),
+  )
   if (sent) return sent
   const { temperature, humidity, soilTemperature } = kind.likes
   const bands = ([low, high]: [number, number], delicate: boolean) => {
@@ -105,7 +99,7 @@ export function optimumRanges(cropIdentifier: string | undefined, property: stri
   }
   const likes = { temperature, humidity, soil_temperature: soilTemperature }[property]
   if (!likes) return undefined
-  const stages: RangeStage[] = stagesOf(kind.identifier).map(({ stageName, stageStartGDD, stageEndGDD }) => ({
+  const stages: RangeStage[] = stagesOf(whose).map(({ stageName, stageStartGDD, stageEndGDD }) => ({
     gddStart: stageStartGDD,
     gddEnd: stageEndGDD,
     datStart: Math.round(stageStartGDD / 11),
@@ -117,11 +111,12 @@ export function optimumRanges(cropIdentifier: string | undefined, property: stri
 }
 
 /** Bands of soil moisture tension in cb. Deeper soil may dry a little further. */
-export function soilMoistureBands(soilIdentifier: string | undefined, depth: 'primary' | 'secondary' = 'primary') {
-  const dry = soilOf(soilIdentifier).dryAt + (depth === 'secondary' ? 5 : 0)
+export function soilMoistureBands(soil: string | undefined, depth: 'primary' | 'secondary', whose: Whose | undefined) {
+  const dry = dryPointFor(soil, whose) + (depth === 'secondary' ? 5 : 0)
+  const wet = Math.min(10, dry)
   return [
-    { min: 0, max: 10, status: 'WET' },
-    { min: 10, max: dry, status: 'MOIST' },
+    { min: 0, max: wet, status: 'WET' },
+    { min: wet, max: dry, status: 'MOIST' },
     { min: dry, max: dry + 20, status: 'DRY' },
     { min: dry + 20, max: 200, status: 'VERY_DRY' },
   ]

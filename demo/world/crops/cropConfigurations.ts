@@ -2,6 +2,7 @@ import type { CropV2Flag, CropV2StageRecord } from '../../../src/backend/records
 import type { PropertySetRecord } from '../../../src/features/staff/second-framework/backend'
 import { ObjectId } from '../../../src/backend/wireValues'
 import { ago, DAY } from '../clock'
+import type { SheetRow } from '../knowledge/parses'
 import { Table } from '../table'
 import { cropKind, cropKinds, type AgeClass, type CropKind } from './crops'
 import { configurationKey, stageKey } from './cropTexts'
@@ -16,6 +17,7 @@ export type ConfigurationRow = Omit<PropertySetRecord, '_id' | 'pestConfiguratio
 type Row = Omit<ConfigurationRow, '_id'>
 
 const ANYWHERE = { country: 'DEFAULT', state: 'DEFAULT', district: 'DEFAULT' }
+const anyHeight: [Bound, Bound] = ['DEFAULT', 'DEFAULT']
 const ANY_HEIGHT = { elevationMin: 'DEFAULT', elevationMax: 'DEFAULT' }
 const MAHARASHTRA = { country: 'India', state: 'Maharashtra', district: 'DEFAULT' }
 const NASHIK = { ...MAHARASHTRA, district: 'Nashik' }
@@ -139,23 +141,48 @@ export function changeStages(id: string, stages: CropV2StageRecord[]) {
   enterStages(id, spans)
 }
 
-/** The first configuration of a new variety says only by what its crop differs. */
+/** "3 to 8 years", and what holds for any. */
+function spanIn(text: string | undefined, usual: [Bound, Bound]): [Bound, Bound] {
+  const [from, to = from] = (text?.match(/\d+/g) ?? []).map(Number)
+  return from === undefined ? usual : [from, to!]
+}
+type Bound = number | string
+
+/** A line of a variety's workbook says of each thing by which the crop differs how it is grown. */
 export function addConfiguration(
   kind: CropKind,
   varietyIdentifier: string,
-  flags: Partial<Record<CropV2Flag, unknown>>,
+  differs: Partial<Record<CropV2Flag, unknown>>,
+  line: SheetRow,
 ) {
-  const given: Row = {
+  const keyIn = (text: string | undefined, usual: string) => configurationKey(text?.trim() || usual)
+  const placeIn = (flag: 'country' | 'state' | 'district') =>
+    (differs[flag] === true && line[flag.toUpperCase()]?.trim()) || 'DEFAULT'
+  const [ageMin, ageMax] = spanIn(line.AGE, [0, 40])
+  const [elevationMin, elevationMax] = differs.elevation === true ? spanIn(line.ELEVATION, anyHeight) : anyHeight
+  const { BASE_TEMPERATURE: baseTemperature, TOTAL_GDD: totalGDD } = line
+  const usual = mainPropertiesOf(kind)
+  return cropConfigurations.insert({
+    _id: idAt(cropConfigurations.all().length + 1),
     cropIdentifier: kind.identifier,
     varietyIdentifier,
-    ...(flags.varietyClass === true && { varietyClass: 'HOME_MARKET' }),
-    ...(flags.varietyType === true && { varietyType: 'FRESH_FRUIT' }),
-    ...(flags.season === true && { season: 'ANNUAL' }),
-    ...(flags.age === true && { ageMin: 0, ageMax: 40 }),
-    ...ANYWHERE,
-    ...ANY_HEIGHT,
-  }
-  return cropConfigurations.insert({ _id: idAt(cropConfigurations.all().length + 1), ...given })
+    ...(differs.varietyClass === true && { varietyClass: keyIn(line.VARIETY_CLASS, 'HOME_MARKET') }),
+    ...(differs.varietyType === true && { varietyType: keyIn(line.VARIETY_TYPE, 'FRESH_FRUIT') }),
+    ...(differs.season === true && { season: keyIn(line.SEASON, 'ANNUAL') }),
+    ...(differs.age === true && { ageMin, ageMax }),
+    country: placeIn('country'),
+    state: placeIn('state'),
+    district: placeIn('district'),
+    elevationMin,
+    elevationMax,
+    ...((baseTemperature || totalGDD) && {
+      mainProperties: {
+        ...usual,
+        totalGDD: Number(totalGDD || usual.totalGDD),
+        baseTemperature: Number(baseTemperature || usual.baseTemperature),
+      },
+    }),
+  })
 }
 
 /** The crop with which a plot is planted under a configuration. */

@@ -1,6 +1,7 @@
 import type { CropV2Flag } from '../../../src/backend/records'
 import { ago, DAY } from '../clock'
 import { addCropKind, cropKind, cropKinds } from '../crops/crops'
+import type { SheetRow } from '../knowledge/parses'
 import { Table } from '../table'
 
 type Flags = Partial<Record<CropV2Flag, boolean>>
@@ -48,10 +49,10 @@ const nameOf = (identifier: string, crop = '') => {
   return words.charAt(0).toUpperCase() + words.slice(1)
 }
 
-/** Makes a crop and its variety known unless they are. */
-export function addVariety(cropIdentifier: string, varietyIdentifier: string) {
-  const kind = cropKind(cropIdentifier) ?? addCropKind(cropIdentifier, nameOf(cropIdentifier))
-  const variety = nameOf(varietyIdentifier, cropIdentifier.replace('KIRVO_CROP_', ''))
+/** Makes a crop and its variety known unless they are, by the names that their workbook gives. */
+export function addVariety(cropIdentifier: string, varietyIdentifier: string, { CROP_NAME, VARIETY_NAME }: SheetRow) {
+  const kind = cropKind(cropIdentifier) ?? addCropKind(cropIdentifier, CROP_NAME?.trim() || nameOf(cropIdentifier))
+  const variety = VARIETY_NAME?.trim() || nameOf(varietyIdentifier, cropIdentifier.replace('KIRVO_CROP_', ''))
   if (!kind.varieties.some(({ identifier }) => identifier === varietyIdentifier))
     cropKinds.update(kind._id, { varieties: [...kind.varieties, { identifier: varietyIdentifier, variety }] })
   return kind

@@ -1,18 +1,18 @@
+import type { Customer } from '../../../src/backend/records'
 import type { CustomerSprayConfigRecord } from '../../../src/features/staff/first-framework/sprays/backend'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { rangesId } from '../advice/ranges'
 import { ago, DAY, newestFirst } from '../clock'
 import { customers } from '../people/customers'
 import { Table } from '../table'
+import { keyOf } from './inForce'
 import { earlierFile, fileInForce, putInForce, startParse, type KnowledgeFile } from './parses'
 
 type Kind = 'irrigation' | 'soil-moisture' | 'sprays'
 const kinds: Kind[] = ['irrigation', 'soil-moisture', 'sprays']
 
-const setKey = (of: PropertyKeys) =>
-  [of.cropIdentifier, of.varietyIdentifier, of.seasonId, of.ageId, of.climaticZoneId].join('/')
 /** Of the file of one set of properties, or of the one for everything that reads "DEFAULT". */
-export const configurationId = (kind: Kind, of: PropertyKeys) => `${kind}/${setKey(of)}`
+export const configurationId = (kind: Kind, of: Partial<PropertyKeys>) => `${kind}/${keyOf(of)}`
 export const IRRIGATION_TEXTS = 'irrigation-texts'
 
 type Copied = KnowledgeFile & { clonedFrom?: string; varietyName?: string }
@@ -38,16 +38,15 @@ const grapes = (varietyIdentifier: string): PropertyKeys => {
 }
 const sonaka = grapes('GRAPE_SONAKA')
 const thompson = grapes('GRAPE_THOMPSON_SEEDLESS')
-const anything = { varietyIdentifier: 'DEFAULT', seasonId: 'DEFAULT', ageId: 'DEFAULT', climaticZoneId: 'DEFAULT' }
 
 const started: [string, string, number][] = [
-  [configurationId('irrigation', { ...anything, cropIdentifier: 'DEFAULT' }), 'irrigation-all-crops', 210],
-  [configurationId('sprays', { ...anything, cropIdentifier: 'KIRVO_CROP_GRAPE' }), 'sprays-grape', 120],
+  [configurationId('irrigation', {}), 'irrigation-all-crops', 210],
+  [configurationId('sprays', { cropIdentifier: 'KIRVO_CROP_GRAPE' }), 'sprays-grape', 120],
   [configurationId('irrigation', sonaka), 'irrigation-grape-sonaka', 48],
   [configurationId('soil-moisture', sonaka), 'irrigation-grape-sonaka-soil-moisture', 47],
   [configurationId('sprays', sonaka), 'sprays-grape-sonaka', 31],
   [rangesId('temperature', sonaka), 'optimum-ranges-grape-sonaka', 52],
-  [rangesId('humidity', { ...anything, cropIdentifier: 'DEFAULT' }), 'optimum-ranges-all-crops', 300],
+  [rangesId('humidity', {}), 'optimum-ranges-all-crops', 300],
   [IRRIGATION_TEXTS, 'irrigation-texts-2026', 88],
 ]
 for (const [id, name, days] of started) putInForce(earlierFile(id, name, ago(days * DAY)))
@@ -64,16 +63,17 @@ const customerSprayFiles = new Table<CustomerSprayConfigRecord & { set: string }
     .slice(0, 2)
     .map(({ name }, at) => {
       const { _id, ...file } = earlierFile(`customer-sprays-${at + 1}`, `sprays-grape-customer-${at + 1}`, ago(9 * DAY))
-      return { ...file, _id, customer: { name }, set: setKey(sonaka) }
+      return { ...file, _id, customer: { name }, set: keyOf(sonaka) }
     }),
 )
 export const customerSpraysOf = (of: PropertyKeys) =>
   newestFirst(
-    customerSprayFiles.find(({ set }) => set === setKey(of)),
+    customerSprayFiles.find(({ set }) => set === keyOf(of)),
     ({ uploadedOn }) => uploadedOn,
   )
 
-export function addCustomerSprays(of: PropertyKeys, name: string, { _id, uploadedOn, ...file }: KnowledgeFile) {
-  const id = `customer-${_id}-${Number(uploadedOn)}`
-  customerSprayFiles.insert({ ...file, _id: id, uploadedOn, customer: { name }, set: setKey(of) })
+export function addCustomerSprays(of: PropertyKeys, { _id: customer, name }: Customer, file: KnowledgeFile) {
+  const _id = `customer-${file._id}-${Number(file.uploadedOn)}`
+  customerSprayFiles.insert({ ...file, _id, customer: { name }, set: keyOf(of) })
+  putInForce({ ...file, _id: `${configurationId('sprays', of)}/${customer}` })
 }

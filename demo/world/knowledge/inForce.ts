@@ -9,17 +9,19 @@ const ANY = 'DEFAULT'
 export type Growing = Pick<CropCycle, 'crop' | 'plotId' | 'customer'>
 
 /** By what knowledge of a crop differs. */
-type Scope = Partial<PropertyKeys> & {
+type Scope = Partial<Keys> & {
   /** The configuration with which a crop of the second framework was planted. */
   propertyId?: string
   customer?: string
 }
 
+type Keys = { [Name in keyof PropertyKeys]: string | undefined }
+
 /** Whom it is about: whoever grows a crop, what grows on a plot, or those whom a set of properties is for. */
-export type Whose = string | Growing | PropertyKeys
+export type Whose = string | Growing | Keys
 
 /** Of a set of properties, of a crop, or of everything. */
-export const keyOf = ({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId }: Partial<PropertyKeys>) =>
+export const keyOf = ({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId }: Partial<Keys>) =>
   [cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId].map((name) => name || ANY).join('/')
 export const FOR_ALL = keyOf({})
 

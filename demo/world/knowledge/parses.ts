@@ -43,11 +43,19 @@ export function fileInForce(_id: string) {
   return filesInForce.get(_id)
 }
 
-/** What the files in force say whose ids begin so; the newest speaks first. */
-export function rowsInForce(start: string): SheetRow[] {
+/** What the files with these ids say; the newest speaks first. */
+export function rowsInForce(...ids: string[]): SheetRow[] {
   finishParses()
-  const files = filesInForce.find(({ _id, signedURL }) => _id.startsWith(start) && !!sheets.get(signedURL))
-  return newestFirst(files, ({ uploadedOn }) => uploadedOn).flatMap(({ signedURL }) => sheets.get(signedURL)!.rows)
+  const files = ids.flatMap((id) => filesInForce.get(id) ?? [])
+  return newestFirst(files, ({ uploadedOn }) => uploadedOn).flatMap(
+    ({ signedURL }) => sheets.get(signedURL)?.rows ?? [],
+  )
+}
+
+/** What staff type on a page stands beside the files. */
+export function enterRows(_id: string, rows: SheetRow[]) {
+  putInForce({ ...earlierFile(_id, '', new Date()), signedURL: _id })
+  sheets.insert({ _id, rows })
 }
 
 /** Takes half a minute; then the file is in force, or `done` says what becomes of it. False while another is read. */

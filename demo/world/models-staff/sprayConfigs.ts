@@ -1,6 +1,9 @@
 import type { SprayConfigRecord, SprayUploadInfo } from '../../../src/features/staff/model-administration/backend'
 import { ago, DAY, HOUR } from '../clock'
-import { earlierFile, startParse, type KnowledgeFile } from '../knowledge/parses'
+import type { Whose } from '../knowledge/inForce'
+import { earlierFile, finishParses, sheets, startParse, type KnowledgeFile, type SheetRow } from '../knowledge/parses'
+import { places } from '../land/places'
+import { plots } from '../land/plots'
 import { customers } from '../people/customers'
 import { Table } from '../table'
 import { pestModels } from './pestModels'
@@ -64,6 +67,25 @@ export const sprayParse = (pestIdentifier: string, forCustomers: boolean) =>
 export const addSprayConfig = (target: Target) => (file: KnowledgeFile) => {
   sprayConfigs.insert(configOf(target, file))
   if (target.country) pestModels.update(target.pestIdentifier, { genericSprayUploaded: true })
+}
+
+/**
+ * What the files of a model recommend where a crop of the second framework grows: the customer's own one stands over
+ * that of the country.
+ */
+export function modelSprays(model: string, whose: Whose): SheetRow | undefined {
+  if (typeof whose === 'string' || !('crop' in whose) || !whose.crop.propertyId) return undefined
+  finishParses()
+  const place = plots.get(whose.plotId)?.place
+  const country = place && places[place].geoCode.country?.toUpperCase()
+  const [pest] = pestModels.find(({ watches }) => watches === model)
+  for (const whom of [whose.customer, country]) {
+    const config = sprayConfigs.get(`spray-${pest?.pestIdentifier}-${whom}`)
+    const rows = config?.status === 'ACTIVE' ? sheets.get(config.uploadInfo.awsResponse?.Location)?.rows : undefined
+    // Growers are advised to spray once the risk is high.
+    const row = rows?.find(({ RISK }) => RISK?.toUpperCase() === 'HIGH') ?? rows?.[0]
+    if (row) return row
+  }
 }
 
 const KENYA = { pestIdentifier: 'GRAPE_FUNGAL_POWDERY_MILDEW', country: 'KENYA' }
