@@ -140,6 +140,7 @@ export * from './alerts/reports'
 
 // What growers ask the help desk, and what there is to read.
 export * from './help/articles'
+export * from './help/audience'
 export * from './help/conversations'
 export * from './help/issues'
 export * from './help/tickets'

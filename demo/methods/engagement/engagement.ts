@@ -5,13 +5,14 @@ import {
   announcements,
   announcementsFor,
   announcementViews,
-  cropOf,
+  cropsGrownBy,
   customers,
   featureAlerts,
   homePagePrompts,
   isAnnouncedTo,
   liveAlertsFor,
-  ownPlots,
+  mayRead,
+  readingLanguage,
   users,
 } from '../../world'
 import type { Handlers } from '../handlers'
@@ -30,13 +31,12 @@ const holds = (list: string[] | undefined, value: string) => !!list?.includes(va
 function isFor(user: User, data: Partial<PromptData>) {
   const { type = '', category = '' } = customers.get(user.customer) ?? {}
   const { customerTypes, customerCategories, languages, crops, expiryDate } = data
-  const grows = () => ownPlots(user).map((plot) => cropOf(plot)?.crop.cropIdentifier ?? '')
   return (
     holds(customerTypes, type) &&
     holds(customerCategories, category) &&
-    holds(languages, user.profile?.lang ?? 'en') &&
+    holds(languages, readingLanguage(user)) &&
     (!expiryDate || expiryDate > new Date()) &&
-    (data.cropMode === 'ALL_CROPS' || grows().some((crop) => holds(crops, crop)))
+    (data.cropMode === 'ALL_CROPS' || cropsGrownBy(user).some((crop) => holds(crops, crop)))
   )
 }
 
@@ -50,7 +50,8 @@ export const engagement: Handlers<EngagementMethods> = {
       promptData: { bannerImage },
     }))
     const articles = homePagePrompts.find(
-      ({ customer = user.customer, promptData = {} }) => customer === user.customer && isFor(user, promptData),
+      ({ customer = user.customer, promptData = {}, ...card }) =>
+        customer === user.customer && isFor(user, promptData) && 'articleId' in card && mayRead(user, card.articleId),
     )
     return [...articles, ...features]
   },

@@ -1,27 +1,16 @@
 import { randomUUID } from 'node:crypto'
-import type { User } from '../../../src/backend/records'
 import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/common/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { articles, cropKinds, customers, homePagePrompts, newAlerts } from '../../world'
+import { articles, cropKinds, customers, homePagePrompts, isArticleFor, newAlerts } from '../../world'
 import type { Handlers } from '../handlers'
 import { whole } from '../shared/addresses'
 
 const PAGE = 10
 
-/** What the audience fields let the caller see; the older mark is left to the client. */
-function isFor(user: User, article: HelpArticle) {
-  const { type = '', category = '' } = customers.get(user.customer) ?? {}
-  const { customerTypesApplicableFor: types, customerCategoriesApplicableFor: categories } = article
-  const isStaff = type === 'SUPPORT' || type === 'DISTRIBUTOR'
-  return (
-    !article.isInDraft && (isStaff || ((types?.includes(type) ?? true) && (categories?.includes(category) ?? true)))
-  )
-}
-
 const listed = (caller: Caller, type: HelpArticle['type']) =>
   articles
-    .find((article) => article.type === type && (caller.may('MANAGE_ARTICLES') || isFor(caller.signedIn(), article)))
+    .find((article) => article.type === type && isArticleFor(caller.signedIn(), article))
     .map((article) => recordOf(caller, article))
 
 const recordOf = (caller: Caller, article: HelpArticle): HelpArticle => ({
@@ -76,9 +65,7 @@ export const articleHandlers: Handlers<ArticleMethods> = {
   getArticleById(id) {
     const user = this.signedIn()
     const article = articles.get(String(id))
-    return article && (this.may('MANAGE_ARTICLES') || isFor(user, article))
-      ? recordOf(this, article)
-      : 'ARTICLE_NOT_FOUND'
+    return article && isArticleFor(user, article) ? recordOf(this, article) : 'ARTICLE_NOT_FOUND'
   },
 
   createNewArticle(article) {

@@ -1,6 +1,7 @@
 import type { User } from '../../../src/backend/records'
 import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
 import { ago, DAY, newestFirst } from '../clock'
+import { mayRead } from '../help/audience'
 import { isFullMember, plots } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { customers } from '../people/customers'
@@ -49,7 +50,10 @@ export function alertsOf(user: User): AlertRow[] {
   const seen = new Set(ownPlots(user).map(({ _id }) => _id))
   const alerts = [...earlierAlerts(customer), ...newAlerts.find((alert) => alert.customer === customer)]
   return newestFirst(
-    alerts.filter(({ plot }) => (plot?._id ? seen.has(plot._id) : isFullMember(user, customer))),
+    alerts.filter(
+      ({ plot, article }) =>
+        (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)) && (!article || mayRead(user, article)),
+    ),
     timeOf,
   )
 }

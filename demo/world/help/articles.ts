@@ -1,6 +1,7 @@
 import type { HelpArticle } from '../../../src/features/common/help-desk/backend'
 import { ago, DAY } from '../clock'
 import { Table } from '../table'
+import { translated } from './translated'
 import { watering } from './watering'
 
 type Sample = Omit<HelpArticle, 'editorContent'> & { editorContent: string }
@@ -144,5 +145,5 @@ const withStart = (article: Sample): HelpArticle => ({
 
 /** In the order in which they are listed. */
 export const articles = new Table<HelpArticle>('articles', () =>
-  [...guides.slice(0, 1), ...watering, ...guides.slice(1), ...questions].map(withStart),
+  [...guides.slice(0, 1), ...watering, ...guides.slice(1), ...questions, ...translated].map(withStart),
 )
