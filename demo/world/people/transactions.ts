@@ -31,7 +31,7 @@ function paid(credits: number, byTransfer: boolean): NewChange {
 }
 
 /** Bills, payments and corrections since the customer came; they add up to the credits. */
-function past({ _id: customer, credits = 0, createdOn }: Customer, monthly: number): Transaction[] {
+function past({ _id: customer, credits = 0 }: Customer, monthly: number): Transaction[] {
   const rows: Transaction[] = []
   let left = credits
   const add = (on: Date, change: NewChange) => {
@@ -39,9 +39,9 @@ function past({ _id: customer, credits = 0, createdOn }: Customer, monthly: numb
     rows.push({ _id: `transaction-${customer}-${rows.length}`, customer, createdOn: on, ...row })
     left = toPaise(left - row.credits)
   }
-  const before = !monthly ? 0 : customer === 'customer-patil' ? 24 : 6
+  const before = customer === 'customer-patil' ? 24 : 6
   const at = (age: number) => ago((age * 15 + 2) * DAY)
-  for (let age = 0; age < before; age++) {
+  for (let age = 0; monthly && age < before; age++) {
     if (age % 2 === 0) add(at(age), { type: 'CUSTOMER_BILLING', credits: -monthly })
     else if (age % 8 === 7) add(at(age), { type: 'CUSTOMER_CREDIT_BALANCE_UPDATE', credits: -70.2, updatedBy: staff })
     else {
@@ -51,7 +51,7 @@ function past({ _id: customer, credits = 0, createdOn }: Customer, monthly: numb
     }
   }
   const first = { type: 'CUSTOMER_CREDIT_ADD_REMOVE' as const, updatedBy: staff, comment: 'Opening credits' }
-  add(before ? at(before) : (createdOn ?? at(0)), { ...first, credits: left })
+  add(at(before), { ...first, credits: left })
   return rows
 }
 
