@@ -34,7 +34,10 @@ describe('an entry as it is sent', () => {
       const { _id, creatorName: _creator, plotSpecificData: _shares, ...record } = storedActivity(entry)
       for (const { stocksInvolved = [] } of record.fertilizerDetails?.fertilizers ?? record.sprayDetails?.sprays ?? [])
         for (const draw of stocksInvolved) draw.wasPresent = true
-      expect(recordOf(draftOf(storedActivity(entry), false)), _id).toEqual(record)
+      // The fees of a sale are expenses of their own once it is stored.
+      const { agentFee = 0, transportationCharges = 0 } = record
+      const activityTotal = record.activityTotal - agentFee - transportationCharges
+      expect(recordOf(draftOf(storedActivity(entry), false)), _id).toEqual({ ...record, activityTotal })
     }
   })
 })
