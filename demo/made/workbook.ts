@@ -11,6 +11,7 @@ import {
   riskModels,
   soils,
 } from '../world'
+import { varietyWorkbook } from './varietyWorkbook'
 
 /** A line for each text, with its words in every language. */
 function textRows(textsIn: (language: string) => Record<string, string>) {
@@ -64,6 +65,6 @@ const contents: Record<string, (name: string) => string[][]> = {
 
 export function workbook(address: string) {
   const name = decodeURIComponent(address)
-  const rows = Object.entries(contents).find(([start]) => name.startsWith(start))?.[1](name)
+  const rows = Object.entries(contents).find(([start]) => name.startsWith(start))?.[1](name) ?? varietyWorkbook(name)
   return rows && writeSpreadsheet(rows)
 }

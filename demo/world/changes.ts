@@ -120,7 +120,7 @@ export function plantCrop(plotId: string, { crop, date, transplantedOn }: Planti
   useAgain(plotId)
   plots.update(plotId, {
     activeCropId: cycle._id,
-    gdd: awaitsSeasonStart(cycle) ? undefined : warmthFor(cycle.crop.cropIdentifier),
+    gdd: awaitsSeasonStart(cycle) ? undefined : warmthFor(cycle),
   })
   return cycle
 }
@@ -130,7 +130,7 @@ export function setSeasonStart(cropId: string, transplantedOn: Date) {
   const cycle = crops.get(cropId) ?? fail('NO_CROP', 'plot_without_crop_error')
   if (!isSeasonStart(transplantedOn)) fail('INVALID_DATE', 'season_start_not_possible_error')
   crops.update(cropId, { transplantedOn })
-  plots.update(cycle.plotId, (plot) => (plot.gdd ??= warmthFor(cycle.crop.cropIdentifier)))
+  plots.update(cycle.plotId, (plot) => (plot.gdd ??= warmthFor(cycle)))
 }
 
 /** The crop becomes history. Its first day and today are both good last days. */

@@ -22,9 +22,9 @@ import {
   plannerTexts,
   plansByWarmth,
   plots,
+  modelsInStage,
   requiredModels,
   riskModel,
-  riskModels,
   seasonDays,
   seasonIdOf,
   stageAt,
@@ -83,15 +83,11 @@ function datedStages(cycle: CropCycle) {
   })
 }
 
-const pestsByStage = (cropIdentifier: string) =>
+const pestsByStage = (cycle: CropCycle) =>
   Object.fromEntries(
-    stagesOf(cropIdentifier).map(({ stageName }, stage) => [
+    stagesOf(cycle).map(({ stageName }) => [
       stageKey(stageName),
-      {
-        pestList: riskModels
-          .filter(({ crop, stages: [from, to] }) => crop === cropIdentifier && from <= stage && stage <= to)
-          .map(({ identifier }) => identifier),
-      },
+      { pestList: modelsInStage(cycle, stageName).map(({ identifier }) => identifier) },
     ]),
   )
 
@@ -136,7 +132,7 @@ export const cropPlanner: Handlers<CropPlannerMethods> = {
       cropProperties: {
         stages,
         calStagesDetails: stages.map(({ stageCode }) => stageCode),
-        pestConfiguration: pestsByStage(cropIdentifier),
+        pestConfiguration: pestsByStage(cycle),
       },
       locale: [
         ...cropTexts(cropIdentifier),

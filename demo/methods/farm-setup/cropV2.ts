@@ -11,10 +11,11 @@ import {
   frameworkCrop,
   iconOf,
   isSeasonStart,
+  languageOf,
   managedPlot,
   placeByZipcode,
   plantCrop,
-  seasonStartOf,
+  seasonStartIn,
   world,
   frameworkJobs,
 } from '../../world'
@@ -61,8 +62,7 @@ export const cropV2: Handlers<CropConfigurationMethods & CropAdditionMethods> = 
   },
 
   getSeasonStartIdentifier(cropIdentifier) {
-    this.signedIn()
-    return capitalized(seasonStartOf(cropIdentifier))
+    return capitalized(seasonStartIn(languageOf(this.signedIn()), cropIdentifier))
   },
 
   getLocationDetails(zipcode) {

@@ -3,7 +3,7 @@ import type { SprayUploadRecord } from '../../../src/features/staff/model-admini
 import { as } from '../../testing'
 import { writeSpreadsheet } from '../../uploads/spreadsheet'
 import { keep } from '../../uploads/store'
-import { pestModels, riskCategories, sprayConfigs } from '../../world'
+import { cropOf, pestModels, plots, productsFor, riskCategories, sprayConfigs, type Growing } from '../../world'
 import { monitoring } from './monitoring'
 import { pestModelAdministration as models } from './pestModels'
 import { sprayAdministration as sprays } from './sprayConfigs'
@@ -41,26 +41,40 @@ test('who may look changes nothing, and growers see nothing', () => {
   expect(() => monitoring.getMonitoringWindows.call(grower)).toThrow()
 })
 
-test('a file of chemicals is read only from the own store, and noted as sent by who sent it', () => {
-  const upload = (Location: string): SprayUploadRecord => ({
+test('a file of chemicals comes from the own store, is noted as sent by who sent it, and reaches its growers', () => {
+  const upload = (Location: string, target: object = { country: 'KENYA' }): SprayUploadRecord => ({
     awsResponse: { Location },
     uploadInfo: {
       uploadedOn: new Date(),
       cropIdentifier: 'other',
       uploadedBy: 'user-9000000001',
       pestIdentifier,
-      country: 'KENYA',
+      ...target,
       fileName: 'a.xlsx',
     },
   })
-  const queue = (Location: string) =>
-    sprays.queueCropV2SprayRecommendationExcelForParsing.call(editor, upload(Location))
+  const queue = (Location: string, target?: object) =>
+    sprays.queueCropV2SprayRecommendationExcelForParsing.call(editor, upload(Location, target))
   expect(() => queue('https://elsewhere.example/a.xlsx')).toThrow()
   vi.useFakeTimers()
-  queue(keep({ name: 'a.xlsx', type: '', bytes: writeSpreadsheet(chemicals) }))
+  const stored = keep({ name: 'a.xlsx', type: '', bytes: writeSpreadsheet(chemicals) })
+  queue(stored)
   vi.advanceTimersByTime(40_000)
   expect(sprayConfigs.find(({ uploadInfo }) => uploadInfo.fileName === 'a.xlsx')[0]?.uploadInfo).toMatchObject({
     uploadedBy: 'user-9000000032',
     cropIdentifier,
   })
+
+  const jadhav = cropOf(plots.get('plot-v2-grape')!)!
+  const neighbour = { ...jadhav, customer: 'customer-godavari' }
+  const advised = (grower: Growing) => productsFor(model!.watches!, grower).inorganicSpray
+  expect([jadhav, neighbour].map(advised)).not.toContain('Cymoxanil')
+  queue(stored, { customerId: jadhav.customer })
+  vi.advanceTimersByTime(40_000)
+  expect(advised(jadhav)).toBe('Cymoxanil')
+  expect(advised(neighbour)).not.toBe('Cymoxanil')
+  queue(stored, { country: 'INDIA' })
+  vi.advanceTimersByTime(40_000)
+  expect(advised(neighbour)).toBe('Cymoxanil')
+  expect(advised(cropOf(plots.get('plot-thompson')!)!)).not.toBe('Cymoxanil')
 })

@@ -2,6 +2,7 @@ import type { CropFrameworkMethods } from '../../../src/features/staff/second-fr
 import {
   changeStagePests,
   changeStages,
+  changeWarmth,
   cropConfigurations,
   frameworkPlanners,
   MINUTE,
@@ -15,7 +16,7 @@ import { changeableSet } from './changeableSet'
 function copySet(from: ConfigurationRow, to: string, copyPlanner: boolean, copiedBy: string) {
   const { mainProperties, stages = [] } = structuredClone(from)
   const copyDetails = { copyFromPropertyId: from._id, copiedOn: new Date(), copiedBy }
-  cropConfigurations.update(to, { mainProperties, copyDetails })
+  changeWarmth(() => cropConfigurations.update(to, { mainProperties, copyDetails }))
   changeStages(to, stages)
   changeStagePests(to, structuredClone(stagePestsOf(from._id)))
   const planner = frameworkPlanners.get(from._id)

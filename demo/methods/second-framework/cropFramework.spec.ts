@@ -2,8 +2,22 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ParseJob } from '../../../src/features/staff/second-framework/backend'
 import { as, restoreWorld } from '../../testing'
 import { keep } from '../../uploads/store'
-import { writeSpreadsheet } from '../../uploads/spreadsheet'
-import { audits, configurationFor, cropOfConfiguration, plannerOf, stagePestsOf, stagesOf } from '../../world'
+import { workbook } from '../../made/workbook'
+import { readSpreadsheet, writeSpreadsheet } from '../../uploads/spreadsheet'
+import {
+  audits,
+  configurationFor,
+  configurationsOf,
+  cropOfConfiguration,
+  frameworkPlanners,
+  modelsInStage,
+  plannerOf,
+  plantCrop,
+  plots,
+  stagePestsOf,
+  stagesOf,
+} from '../../world'
+import { layouts, readLayout } from '../first-framework/layouts'
 import { cropV2 } from '../farm-setup/cropV2'
 import { frameworkCopies as copies } from './copies'
 import { frameworkParses as parses } from './parses'
@@ -111,4 +125,78 @@ test('what is copied replaces what was there, its planner only if wanted', () =>
   copy(true)
   const halfway = Math.round(stagesOf(grown).at(-1)!.stageEndGDD / 2)
   expect(plannerOf(planted)).toEqual([{ ACTIVITY_NAME: 'PLAN_NEW', GDD_DAY: halfway }])
+})
+
+test('a workbook with the page’s own columns is read, and one with others changes nothing', () => {
+  const send = (rows: string[][]) => {
+    const job = stagesJob(store(rows))
+    const parserId = parses.setCropV2ParserInProgress.call(editor, job) as string
+    void parses.queueCropV2ForParsing.call(editor, stagesJob(job.awsResponse, parserId))
+    later()
+  }
+  const names = () => stagesOf(grown).map(({ stageName }) => stageName)
+  const watched = () => modelsInStage(grown, 'Pea Size').map(({ identifier }) => identifier)
+  const stageCode = stages!.find(({ stageName }) => stageName === 'PEA_SIZE')!.stageCode!
+  const edit = { propertyId, stageCode, pestList: ['GRAPE_INSECTS_THRIPS'], cropIdentifier }
+  void pests.setPestToStage.call(editor, edit)
+  send([
+    ['Name', 'Start GDD', 'End GDD'],
+    ['Pea Size', '0', '400'],
+    ['Last leaves', '401', '900'],
+  ])
+  expect(names()).toEqual(['Pea Size', 'Last leaves'])
+  expect(watched()).toEqual(['PEST_GRAPE_THRIPS'])
+  for (const [wrong, why] of [
+    [[['Stage'], ['Pea Size']], 'lacks columns: STAGE_NAME, START_GDD, END_GDD'],
+    [
+      [
+        ['Name', 'Start GDD', 'End GDD'],
+        ['Pea Size', 'soon', '400'],
+      ],
+      'Line 2',
+    ],
+    [
+      [
+        ['Name', 'Start GDD', 'End GDD'],
+        ['A', '0', '400'],
+        ['B', '300', '500'],
+      ],
+      'degree days of B',
+    ],
+  ] as const)
+    expect(() => send(wrong.map((line) => [...line]))).toThrow(why)
+  expect(names()).toEqual(['Pea Size', 'Last leaves'])
+
+  void pests.deleteStagePestData.call(editor, edit)
+  expect(watched()).toEqual([])
+})
+
+test('a new crop is called and grows as its workbook says', () => {
+  const subject = { cropIdentifier: 'KIRVO_CROP_PITAYA', varietyIdentifier: 'PITAYA_LISA' }
+  const awsResponse = store([
+    ['Crop Name', 'Variety Name', 'Base Temperature', 'Total GDD'],
+    ['Dragon Fruit', 'American Beauty', '15', '3100'],
+  ])
+  const actionItem = { action: 'ADD_NEW_CROP' as const, passedDate: new Date() }
+  const type = 'CROP_V2_VARIETY_CONFIGURATION'
+  const job: ParseJob = { ...subject, type, awsResponse, actionItem, uploadInfo: { ...info, ...subject } }
+  void parses.queueCropV2ForParsing.call(editor, job)
+  later()
+  const { _id } = configurationsOf('PITAYA_LISA')[0]!
+  const crop = cropOfConfiguration(_id)!
+  expect(crop).toMatchObject({ cropName: 'Dragon Fruit', varietyName: 'American Beauty' })
+  plantCrop('plot-v2-empty', { crop, date: new Date(), transplantedOn: new Date() })
+  const warmth = () => plots.get('plot-v2-empty')!.gdd
+  expect(warmth()).toEqual({ baseTemperature: 15, optimalGDD: 3100 })
+  const data = { baseTemperature: 13, totalGDD: '2900' }
+  void sets.updateMainPropertiesForVariety.call(editor, { propertyId: _id, data })
+  expect(warmth()).toEqual({ baseTemperature: 13, optimalGDD: 2900 })
+})
+
+test('what was there before can be downloaded, and sent back as it is', () => {
+  const addresses = [stages![0]!.uploadDetails!.signedURL!, frameworkPlanners.all()[0]!.file.signedURL]
+  for (const [at, layout] of [layouts.stages, layouts.frameworkPlanner].entries()) {
+    const name = /([^/]+)\.xlsx$/.exec(addresses[at]!)![1]!
+    expect(readLayout(readSpreadsheet(workbook(name)!), layout)).toBeInstanceOf(Array)
+  }
 })

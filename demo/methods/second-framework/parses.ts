@@ -37,8 +37,13 @@ const places: Record<ParseAction, string> = {
 
 const number = (text: string | undefined) => (text?.trim() ? Number(text) : undefined)
 
-/** Stages as the page shows them; without a code of their own they go by their names. */
-const stageIn = (row: SheetRow): CropV2StageRecord => ({
+/** A stage without a code keeps the one that it had, and its pests with it. */
+function codeIn({ STAGE_CODE = '', STAGE_NAME = '' }: SheetRow, held: CropV2StageRecord[]) {
+  const name = stageKey(STAGE_NAME.trim())
+  return stageKey(STAGE_CODE.trim()) || (held.find(({ stageName }) => stageName === name)?.stageCode ?? name)
+}
+
+const stageIn = (row: SheetRow, held: CropV2StageRecord[]): CropV2StageRecord => ({
   stageName: stageKey(row.STAGE_NAME!.trim()),
   startDuration: number(row.START_DURATION),
   endDuration: number(row.END_DURATION),
@@ -47,11 +52,11 @@ const stageIn = (row: SheetRow): CropV2StageRecord => ({
   cropFactor: number(row.CROP_FACTOR),
   repeatGrowthStage: row.REPEAT_GROWTH_STAGE,
   repeatGrowthRatio: number(row.REPEAT_GROWTH_RATIO),
-  stageCode: stageKey((row.STAGE_CODE?.trim() || row.STAGE_NAME)!.trim()),
+  stageCode: codeIn(row, held),
 })
 
-function stagesIn(caller: Caller, rows: SheetRow[]) {
-  const stages = rows.map(stageIn).sort((a, b) => a.startGDD! - b.startGDD!)
+function stagesIn(caller: Caller, rows: SheetRow[], held: CropV2StageRecord[]) {
+  const stages = rows.map((row) => stageIn(row, held)).sort((a, b) => a.startGDD! - b.startGDD!)
   const wrong = stages.find(
     ({ startGDD, endGDD }, at) => startGDD! >= endGDD! || startGDD! < (stages[at - 1]?.endGDD ?? 0),
   )
@@ -72,8 +77,8 @@ function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job 
   const about = { uploadInfo: { uploadedByName, fileName, uploadedOn } }
 
   if (action === 'GROWTH_STAGES_UPDATE') {
-    const { _id } = changeableSet(caller, uploadInfo.propertyId)
-    const [first, ...others] = stagesIn(caller, rows)
+    const { _id, stages: held = [] } = changeableSet(caller, uploadInfo.propertyId)
+    const [first, ...others] = stagesIn(caller, rows, held)
     return {
       about: { ...about, propertyId: _id },
       done: () => changeStages(_id, [{ ...first, ...main }, ...others]),

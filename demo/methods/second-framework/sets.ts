@@ -1,7 +1,7 @@
 import type { CropV2MainProperties } from '../../../src/backend/records'
 import { ObjectId } from '../../../src/backend/wireValues'
 import type { CropFrameworkMethods } from '../../../src/features/staff/second-framework/backend'
-import { changeStages, cropConfigurations, cropTexts, frameworkJobs, stagePestsOf } from '../../world'
+import { changeStages, changeWarmth, cropConfigurations, cropTexts, frameworkJobs, stagePestsOf } from '../../world'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 
@@ -27,16 +27,15 @@ export const frameworkSets: Handlers<Pick<CropFrameworkMethods, Methods>> = {
     const isKnown = harvestType === undefined || harvestType === 'single' || harvestType === 'multiple'
     if (!amounts.every(isAmount) || !isKnown) this.fail(400, 'Please check the entries')
     const { requiredChillingHours: _former, ...others }: CropV2MainProperties = mainProperties ?? {}
-    cropConfigurations.update(_id, {
-      mainProperties: {
-        ...others,
-        totalGDD,
-        baseTemperature,
-        ...(harvestType && { harvestType }),
-        enableChillingHours: enableChillingHours === true,
-        ...(enableChillingHours && { requiredChillingHours }),
-      },
-    })
+    const changed = {
+      ...others,
+      totalGDD,
+      baseTemperature,
+      ...(harvestType && { harvestType }),
+      enableChillingHours: enableChillingHours === true,
+      ...(enableChillingHours && { requiredChillingHours }),
+    }
+    changeWarmth(() => cropConfigurations.update(_id, { mainProperties: changed }))
   },
 
   resetGrowthStages(propertyId) {

@@ -4,11 +4,12 @@ import {
   cropTexts,
   dayNumber,
   endSeason,
+  languageOf,
   managedPlot,
   noteChange,
   ownPlot,
   ownPlots,
-  seasonStartOf,
+  seasonStartIn,
   sharedPlots,
   stageAt,
   stageHistory,
@@ -36,7 +37,7 @@ export const seasons: Handlers<SeasonMethods> = {
     return {
       ...(stage && { growthStage: { key: stageKey(stage.stageName), cGDD } }),
       updatedLocale: cropTexts(cropIdentifier),
-      seasonStartLabel: seasonStartOf(cropIdentifier) ?? 'transplantation',
+      seasonStartLabel: seasonStartIn(languageOf(this.signedIn()), cropIdentifier),
     }
   },
 

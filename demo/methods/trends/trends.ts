@@ -1,8 +1,8 @@
 import type { ReadingsMethods, TrendsMethods, TrendsPlot } from '../../../src/features/growers/trends/backend'
 import type { SensorCode } from '../../../src/backend/records'
 import {
+  baseTemperatureOf,
   type CropCycle,
-  cropKind,
   cropOf,
   crops,
   cropTexts,
@@ -85,7 +85,7 @@ function listed(caller: Caller, plot: PlotRow): TrendsPlot {
 function gddByDay(cycle: CropCycle | undefined, plot: PlotRow, ...period: Parameters<typeof periodOf>) {
   if (!cycle) return []
   const since = cycle.transplantedOn ?? cycle.createdOn
-  const base = plot.gdd?.baseTemperature ?? cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
+  const base = baseTemperatureOf(cycle)
   const end = Math.min(Date.now(), Number(cycle.harvestDate ?? Date.now()))
   return periodOf(...period)
     .days.map((day) => new Date(Math.min(end, dayStart(day + 1).getTime() - 1)))

@@ -1,5 +1,7 @@
 import { HOUR, dayNumber, dayStart } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
+import { modelsOfConfiguration } from '../framework/pests'
+import { cropIn, inForce, type Whose } from '../knowledge/inForce'
 import type { PlaceName } from '../land/places'
 import type { PlotRow } from '../land/plots'
 import { Table } from '../table'
@@ -143,20 +145,22 @@ export const riskHistory = (place: PlaceName, model: RiskModel, firstDay: number
     return { createdOn, share, risk: levelOf(share) }
   })
 
-/** What staff have chosen for single stages, by configuration and key of the stage's name. */
-export const stageChoices = new Table<{ _id: string; identifiers: string[] }>('stageChoices')
-export const stageChoiceId = (configuration: string, stageName: string) => `${configuration}/${stageName}`
+/** What staff have chosen for the stages of a set of properties, by the keys of their names. */
+export const stageChoices = new Table<{ _id: string; byStage: Record<string, string[]> }>('stageChoices')
 
-/** Models that one has to watch in the crop's present stage. */
+/** Models that one has to watch in a growth stage. */
+export function modelsInStage(whose: Whose, stageName = '') {
+  const name = stageKey(stageName)
+  const chosen = inForce(whose, (key) => stageChoices.get(key)?.byStage[name] ?? modelsOfConfiguration(key, name))
+  if (chosen) return riskModels.filter(({ identifier }) => chosen.includes(identifier))
+  const index = stagesOf(whose).findIndex((stage) => stage.stageName === stageName)
+  return riskModels.filter((model) => model.crop === cropIn(whose) && inside(index, model.stages))
+}
+
+/** Those of the crop's present stage. */
 export function requiredModels(plot: PlotRow) {
   const cycle = cropOf(plot)
-  if (!cycle) return []
-  const { cropIdentifier, propertyId } = cycle.crop
-  const stage = stageAt(cycle, totalGDD(cycle))
-  const choice = stageChoices.get(stageChoiceId(String(propertyId), stageKey(stage?.stageName ?? '')))
-  if (choice) return riskModels.filter(({ identifier }) => choice.identifiers.includes(identifier))
-  const index = stagesOf(cycle).findIndex(({ stageName }) => stageName === stage?.stageName)
-  return riskModels.filter((model) => model.crop === cropIdentifier && inside(index, model.stages))
+  return cycle ? modelsInStage(cycle, stageAt(cycle, totalGDD(cycle))?.stageName) : []
 }
 
 /** The models that a crop needs in each of its stages. */
@@ -167,27 +171,41 @@ export const stageModels = (crop: string) =>
     return { stageDiseases: ids('disease'), stagePests: ids('pest') }
   })
 
-/** The disease and pest models that somebody chose for a plot, by its id. */
-export const chosenModels = new Table<{ _id: string; identifiers: string[] }>('chosenModels', () => [
-  {
-    _id: 'plot-thompson',
-    identifiers: [
-      'GRAPE_DOWNY_MILDEW',
-      'GRAPE_POWDERY_MILDEW',
-      'GRAPE_ANTHRACNOSE',
-      'PEST_GRAPE_THRIPS',
-      'PEST_GRAPE_MEALYBUG',
-      'POMEGRANATE_BACTERIAL_BLIGHT',
-      'TOMATO_LATE_BLIGHT',
-    ],
-  },
-])
+/** The disease and pest models that somebody chose for a plot, by its id, and those that are not to come by themselves. */
+export const chosenModels = new Table<{ _id: string; identifiers: string[]; except: string[] | 'all' }>(
+  'chosenModels',
+  () => [
+    {
+      _id: 'plot-thompson',
+      except: 'all',
+      identifiers: [
+        'GRAPE_DOWNY_MILDEW',
+        'GRAPE_POWDERY_MILDEW',
+        'GRAPE_ANTHRACNOSE',
+        'PEST_GRAPE_THRIPS',
+        'PEST_GRAPE_MEALYBUG',
+        'POMEGRANATE_BACTERIAL_BLIGHT',
+        'TOMATO_LATE_BLIGHT',
+      ],
+    },
+  ],
+)
 
-/** Models switched on for a plot: those it needs, until somebody chooses. */
-export const appliedModels = (plot: PlotRow) =>
-  chosenModels
-    .get(plot._id)
-    ?.identifiers.map(riskModel)
-    .filter((model) => !!model) ?? requiredModels(plot)
+/** Models switched on for a plot: those it needs, but for what somebody has chosen. */
+export function appliedModels(plot: PlotRow) {
+  const { identifiers = [], except = [] } = chosenModels.get(plot._id) ?? {}
+  const needed = except === 'all' ? [] : requiredModels(plot).filter(({ identifier }) => !except.includes(identifier))
+  const chosen = identifiers.flatMap((identifier) => riskModel(identifier) ?? [])
+  return [...new Set([...needed, ...chosen])]
+}
 
-export const applyModels = (plotId: string, identifiers: string[]) => chosenModels.insert({ _id: plotId, identifiers })
+/** Switches a model on or off by hand. The others go on coming and going with the stages. */
+export function chooseModel(plotId: string, model: string, on: boolean) {
+  const { identifiers = [], except = [] } = chosenModels.get(plotId) ?? {}
+  const others = (list: string[]) => list.filter((identifier) => identifier !== model)
+  chosenModels.insert({
+    _id: plotId,
+    identifiers: on ? [...others(identifiers), model] : others(identifiers),
+    except: except === 'all' ? except : on ? others(except) : [...others(except), model],
+  })
+}

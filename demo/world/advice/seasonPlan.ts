@@ -1,6 +1,6 @@
 import { DAY, HOUR, dayNumber, dayStart } from '../clock'
-import { awaitsSeasonStart, cropKind, crops, type CropCycle } from '../crops/crops'
-import { totalGDD } from '../crops/growth'
+import { awaitsSeasonStart, crops, type CropCycle } from '../crops/crops'
+import { baseTemperatureOf, totalGDD } from '../crops/growth'
 import { stageAt, stagesOf } from '../crops/stages'
 import { plannerOf } from '../knowledge/planners'
 import { usesV2 } from '../people/customers'
@@ -20,7 +20,7 @@ export const plansByWarmth = (cycle: CropCycle) =>
 /** The day on which a crop has had so many degree days, up to a year ahead; the whole season is walked once. */
 export function seasonDays(cycle: CropCycle) {
   const plot = plots.get(cycle.plotId)!
-  const base = cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
+  const base = baseTemperatureOf(cycle)
   const first = dayNumber(cycle.transplantedOn ?? cycle.createdOn)
   const last = dayNumber(cycle.harvestDate ?? Date.now() + 365 * DAY)
   const correction = cycle.gddCorrection ?? 0

@@ -2,8 +2,7 @@ import { advisoriesOf } from '../advice/advisories'
 import { irrigationAdvice } from '../advice/irrigation'
 import { litresPerPlant } from '../advice/todo'
 import { DAY, dayNumber, dayStart, HOUR, hourText } from '../clock'
-import { cropKind } from '../crops/crops'
-import { cropOf, totalGDD } from '../crops/growth'
+import { baseTemperatureOf, cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
@@ -102,7 +101,7 @@ function newStage(plot: PlotRow): AlertRow[] {
   const gdd = totalGDD(cycle)
   const stage = cycle && gdd > 0 && stageAt(cycle, gdd)
   if (!stage) return []
-  const base = cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
+  const base = baseTemperatureOf(cycle)
   return [
     alertOn(plot, 'CROP_GROWTH_STAGE_UPDATE', whenGddBegan(plot.place, base, gdd - stage.stageStartGDD), {
       message: 'alerts_growth_stage_changed',

@@ -75,7 +75,7 @@ function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
     uploadDetails: { signedURL: `/made/workbook/${name.toLowerCase()}.xlsx` },
   })
   const [first, ...others] = configuredStages(kind)
-  const stages = [{ ...first, ...upload(`${varietyIdentifier}-stages`) }, ...others]
+  const stages = [{ ...first, ...upload(`stages-${varietyIdentifier}`) }, ...others]
   return waysOf(varietyIdentifier)
     .flatMap(({ varietyType, varietyClass, ...place }) =>
       seasons.flatMap(({ name, ages }) =>
@@ -94,7 +94,7 @@ function rowsOf(kind: CropKind, varietyIdentifier: string): Row[] {
         })),
       ),
     )
-    .map((row, at) => (at ? row : { ...row, ...upload(varietyIdentifier) }))
+    .map((row, at) => (at ? row : { ...row, ...upload(`variety-${varietyIdentifier}`) }))
 }
 
 const idAt = (number: number) => number.toString(16).padStart(24, '0')

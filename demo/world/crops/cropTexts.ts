@@ -1,9 +1,9 @@
 import { ago, DAY } from '../clock'
 import { LANGUAGES } from '../advice/plannerTasks'
 import { earlierFile, putInForce, rowsInForce } from '../knowledge/parses'
-import { cropNameTexts } from './cropNames'
+import { cropNameTexts, nameIn } from './cropNames'
 import type { CropKind } from './crops'
-import { cropKinds } from './crops'
+import { cropKinds, seasonStartOf } from './crops'
 import { enteredStageNames, stagesOf } from './stages'
 
 interface Texts {
@@ -50,4 +50,14 @@ export function cropTexts(cropIdentifier?: string): Texts[] {
   const entered = enteredStageNames().map((name): [string, string] => [stageKey(name), name])
   const entries = [...entered, ...kinds.flatMap(names)]
   return [{ _id: 'en', lang: Object.fromEntries(entries) }, ...cropNameTexts(entries), ...textsOfStaff()]
+}
+
+/** With what the season of a crop begins, in the middle of a sentence. */
+export function seasonStartIn(language: string, cropIdentifier: string) {
+  const name = seasonStartOf(cropIdentifier) ?? 'transplantation'
+  const key = stageKey(name)
+  const sent = rowsInForce(FRAMEWORK_TEXTS).find(({ KEY }) => KEY === key)?.[language.toUpperCase()]
+  const known = name.replace(/(^| )\S/g, (letter) => letter.toUpperCase())
+  const own = nameIn(language, known)
+  return sent || (own === known ? name : own)
 }

@@ -1,22 +1,52 @@
-import { awaitsSeasonStart, cropKind, cropKinds, crops, type CropCycle } from './crops'
-import { stagesOf } from './stages'
+import { cropIn, inForce, type Whose } from '../knowledge/inForce'
+import { propertySetAt } from '../knowledge/propertySets'
 import { plots, type PlotRow } from '../land/plots'
 import { gddBetween } from '../weather/weather'
+import { cropConfigurations } from './cropConfigurations'
+import { awaitsSeasonStart, cropKind, cropKinds, crops, type CropCycle } from './crops'
+import { stagesOf } from './stages'
+
+const amount = (said: unknown) => (String(said ?? '').trim() && Number(said) >= 0 ? Number(said) : undefined)
+
+/** From which temperature on warmth counts for a crop, and how much of it takes it to its harvest. */
+export function warmthFor(whose: Whose) {
+  const { identifier, baseTemperature } = cropKind(cropIn(whose)) ?? cropKinds.all()[0]!
+  const said =
+    typeof whose === 'string'
+      ? undefined
+      : inForce(whose, (key) => (cropConfigurations.get(key) ?? propertySetAt(key))?.mainProperties)
+  return {
+    baseTemperature: amount(said?.baseTemperature) ?? baseTemperature,
+    optimalGDD: amount(said?.totalGDD) || stagesOf(typeof whose === 'string' ? identifier : whose).at(-1)!.stageEndGDD,
+  }
+}
+
+export const cropOf = (plot: PlotRow) => crops.get(plot.activeCropId)
+
+/** Growers may choose another one for the crop that stands on the plot. */
+export function baseTemperatureOf(cycle: CropCycle) {
+  const plot = plots.get(cycle.plotId)
+  const chosen = plot?.activeCropId === cycle._id ? plot.gdd?.baseTemperature : undefined
+  return chosen ?? warmthFor(cycle).baseTemperature
+}
 
 /** Growing degree days of a crop until now, or until its harvest. */
 export function totalGDD(cycle: CropCycle | undefined) {
   const plot = plots.get(cycle?.plotId)
   if (!cycle || !plot || awaitsSeasonStart(cycle)) return 0
   if (cycle.finalGDD !== undefined) return cycle.finalGDD
-  const base = plot.gdd?.baseTemperature ?? cropKind(cycle.crop.cropIdentifier)?.baseTemperature ?? 10
   const since = cycle.transplantedOn ?? cycle.createdOn
-  return Math.round(gddBetween(plot.place, base, since, cycle.harvestDate ?? Date.now()) + (cycle.gddCorrection ?? 0))
+  const until = cycle.harvestDate ?? Date.now()
+  return Math.round(gddBetween(plot.place, baseTemperatureOf(cycle), since, until) + (cycle.gddCorrection ?? 0))
 }
 
-/** From which temperature on warmth counts for a crop, and how much of it takes it to its harvest. */
-export function warmthFor(cropIdentifier: string) {
-  const { identifier, baseTemperature } = cropKind(cropIdentifier) ?? cropKinds.all()[0]!
-  return { baseTemperature, optimalGDD: stagesOf(identifier).at(-1)!.stageEndGDD }
+/** Staff change it: plots whose growers have chosen nothing else follow. */
+export function changeWarmth(change: () => unknown) {
+  const isUsual = (plot: PlotRow) => {
+    const { baseTemperature, optimalGDD } = warmthFor(cropOf(plot)!)
+    return plot.gdd?.baseTemperature === baseTemperature && plot.gdd.optimalGDD === optimalGDD
+  }
+  const following = plots.find((plot) => !!cropOf(plot) && isUsual(plot))
+  change()
+  for (const plot of following) if (!isUsual(plot)) plots.update(plot._id, { gdd: warmthFor(cropOf(plot)!) })
 }
-
-export const cropOf = (plot: PlotRow) => crops.get(plot.activeCropId)

@@ -19,7 +19,7 @@ interface FrameworkPlanner {
 }
 
 /** The first twelve activities of the season. */
-function usualRows(crop: string): PlannerActivityRecord[] {
+export function usualActivities(crop: string): PlannerActivityRecord[] {
   const stages = stagesOf(crop)
   const whole = stages.at(-1)!.stageEndGDD
   return stages
@@ -46,7 +46,7 @@ export const frameworkPlanners = new Table<FrameworkPlanner>('frameworkPlanners'
     .find(({ varietyClass, copyDetails }) => varietyClass === 'EXPORT' || !!copyDetails)
     .map(({ _id, cropIdentifier, varietyIdentifier }) => ({
       _id,
-      rows: usualRows(cropIdentifier),
+      rows: usualActivities(cropIdentifier),
       file: earlierFile(_id, `planner-${varietyIdentifier.toLowerCase()}`, ago(40 * DAY)),
     })),
 )

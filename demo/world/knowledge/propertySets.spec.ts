@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest'
+import { restoreWorld } from '../../testing'
 import {
   changePropertySet,
   copyPlanner,
   cropOf,
+  dryPointFor,
+  modelsInStage,
   plannerVersions,
   plots,
   propertySetOf,
@@ -10,7 +13,9 @@ import {
   stagesOf,
 } from '..'
 
-test('stages of a variety in one zone reach those who grow it there, and nobody else', () => {
+restoreWorld()
+
+test('what staff enter for a variety in one zone reaches those who grow it there, and nobody else', () => {
   const cycle = cropOf(plots.get('plot-thompson')!)!
   const { cropIdentifier, varietyIdentifier, season, age } = cycle.crop
   const set = propertySetOf({
@@ -36,6 +41,22 @@ test('stages of a variety in one zone reach those who grow it there, and nobody 
     { ...cycle, crop: { ...cycle.crop, propertyId: '00000000000000000000006a' } },
   ]
   for (const other of others) expect(stagesOf(other)).toEqual(usual)
+
+  const stage = { stageName: 'Flowering', stageStartGDD: '0', stageEndGDD: '1700' }
+  const watched = () => modelsInStage(cycle, 'Flowering').map(({ identifier }) => identifier)
+  changePropertySet(set._id, { stages: [{ ...stage, stagePests: ['PEST_GRAPE_THRIPS'] }] })
+  expect(watched()).toEqual(['PEST_GRAPE_THRIPS'])
+  changePropertySet(set._id, { stages: [stage] })
+  expect(watched()).toEqual([])
+
+  const soil = 'KIRVO_SOIL_SANDY_LOAM'
+  changePropertySet(set._id, {
+    mainProperties: { baseTemperature: '7', totalGDD: '1900' },
+    waterRequirement: { [soil]: { waterRatio: 1, waterThreshold: 17 } },
+  })
+  expect(plots.get('plot-thompson')!.gdd).toEqual({ baseTemperature: 7, optimalGDD: 1900 })
+  expect(plots.get('plot-sonaka')!.gdd).toEqual({ baseTemperature: 10, optimalGDD: 1700 })
+  expect([cycle, ...others].map((whose) => dryPointFor(soil, whose))).toEqual([17, 30, 30, 30])
 })
 
 test('a planner comes along to another set once, as the newest there', () => {

@@ -5,16 +5,19 @@ import type {
   PropertyBlock,
 } from '../../../src/features/staff/first-framework/backend'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
-import { stageModels } from '../advice/risks'
+import { stageChoices, stageModels } from '../advice/risks'
 import { ago, DAY } from '../clock'
 import { slugOf } from '../codes'
 import { cropKinds, type AgeClass, type CropKind } from '../crops/crops'
 import { cropSeasons, seasonOfAge, seasonsOf, type VarietySeason } from '../crops/seasons'
+import { stageKey } from '../crops/cropTexts'
+import { changeWarmth } from '../crops/growth'
 import { enterStages, factorInStage, stagesOf } from '../crops/stages'
 import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { Table } from '../table'
 import { keyOf } from './inForce'
+import { enterRows } from './parses'
 
 const setId = ({ varietyIdentifier, seasonId, ageId, climaticZoneId }: PropertyKeys) =>
   `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slugOf).join('_')}`
@@ -97,17 +100,44 @@ export const propertySets = new Table<CropPropertyRecord>('cropProperties', firs
 
 export const propertySetOf = (keys: PropertyKeys) => propertySets.get(setId(keys))
 
-/** The stages reach the growers whose crop is meant. */
+/** By the key under which knowledge stands. */
+export function propertySetAt(key: string) {
+  const [cropIdentifier = '', varietyIdentifier = '', seasonId = '', ageId = '', climaticZoneId = ''] = key.split('/')
+  return propertySetOf({ cropIdentifier, varietyIdentifier, seasonId, ageId, climaticZoneId })
+}
+
+/** What staff enter reaches the growers whose crop is meant. */
 export function changePropertySet(id: string, block: PropertyBlock) {
-  const set = propertySets.update(id, block)
-  if (!set || !('stages' in block)) return
-  const spans = (block.stages ?? []).map(({ stageName, stageStartGDD, stageEndGDD }) => ({
+  const set = propertySets.get(id)
+  if (!set) return
+  const key = keyOf(set)
+  changeWarmth(() => propertySets.update(id, block))
+  if ('stages' in block) changeStages(key, block.stages ?? [])
+  if (block.waterRequirement) {
+    const rows = Object.entries(block.waterRequirement).map(([SOIL, said]) => ({
+      SOIL,
+      WATER_THRESHOLD: String(said?.waterThreshold),
+    }))
+    // What the soil says by itself stands behind everybody's file.
+    enterRows(
+      `water/${key}`,
+      rows.filter(({ SOIL, WATER_THRESHOLD }) => Number(WATER_THRESHOLD) !== soils.get(SOIL)?.dryAt),
+    )
+  }
+}
+
+function changeStages(key: string, stages: CropStageRecord[]) {
+  const byStage: Record<string, string[]> = {}
+  for (const { stageName, stageDiseases = [], stagePests = [] } of stages)
+    (byStage[stageKey(stageName)] ??= []).push(...stageDiseases, ...stagePests)
+  stageChoices.insert({ _id: key, byStage })
+  const spans = stages.map(({ stageName, stageStartGDD, stageEndGDD }) => ({
     stageName,
     stageStartGDD: Number(stageStartGDD),
     stageEndGDD: Number(stageEndGDD),
   }))
   spans.sort((a, b) => a.stageStartGDD - b.stageStartGDD)
-  enterStages(keyOf(set), spans)
+  enterStages(key, spans)
 }
 
 /** What belongs to an age, zone by zone; of a new age or zone nothing is known yet. */

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { appliedModels, applyModels, chosenModels, type RiskModel } from '../advice/risks'
+import { appliedModels, chooseModel, chosenModels, type RiskModel } from '../advice/risks'
 import { ago, DAY, dayNumber, dayStart } from '../clock'
 import { cropOf } from '../crops/growth'
 import { plots, type PlotRow } from '../land/plots'
@@ -40,9 +40,9 @@ export const modelPeriods = new Table<ModelPeriod>('modelPeriods', () => [
 const idOf = (plot: PlotRow, identifier: string) => `${plot._id}/${identifier}`
 
 /** By itself a model starts with the season, by hand a while ago. */
-function firstDay(plot: PlotRow) {
+function firstDay(plot: PlotRow, byHand: boolean) {
   const daysAgo = (days: number) => dayStart(dayNumber(Date.now()) - days)
-  if (chosenModels.get(plot._id)) return daysAgo(24)
+  if (byHand) return daysAgo(24)
   const cycle = cropOf(plot)
   const season = cycle?.transplantedOn ?? cycle?.createdOn ?? daysAgo(0)
   return season > daysAgo(45) ? season : daysAgo(45)
@@ -50,16 +50,11 @@ function firstDay(plot: PlotRow) {
 
 /** What runs on a plot now. */
 export const runningModels = (plot: PlotRow): ModelPeriod[] =>
-  appliedModels(plot).map(
-    ({ identifier }) =>
-      modelPeriods.get(idOf(plot, identifier)) ?? {
-        _id: idOf(plot, identifier),
-        plot: plot._id,
-        identifier,
-        appliedOn: firstDay(plot),
-        byHand: !!chosenModels.get(plot._id),
-      },
-  )
+  appliedModels(plot).map(({ identifier }) => {
+    const _id = idOf(plot, identifier)
+    const byHand = !!chosenModels.get(plot._id)?.identifiers.includes(identifier)
+    return modelPeriods.get(_id) ?? { _id, plot: plot._id, identifier, appliedOn: firstDay(plot, byHand), byHand }
+  })
 
 /** Switches one model on or off on a plot. The others stay, and keep the day on which they began. */
 export function switchModel(plot: PlotRow, { identifier }: RiskModel, on: boolean) {
@@ -74,8 +69,7 @@ export function switchModel(plot: PlotRow, { identifier }: RiskModel, on: boolea
     const _id = idOf(plot, identifier)
     modelPeriods.insert({ _id, plot: plot._id, identifier, appliedOn: new Date(), byHand: true })
   }
-  const others = running.filter((period) => period !== own).map((period) => period.identifier)
-  applyModels(plot._id, on ? [...others, identifier] : others)
+  chooseModel(plot._id, identifier, on)
 }
 
 /** On which of a customer's plots each model runs. */
