@@ -66,9 +66,6 @@ export function setSoil(plotId: string, identifier: string) {
   return plots.update(plotId, { soil: { identifier, type: soil } })
 }
 
-/** A plot that was set aside is in use again. */
-const useAgain = (plotId: string) => plots.update(plotId, { isActive: true })
-
 /**
  * The device belongs to the plot's customer from now on, and speaks at once. Who only tried the service becomes a
  * customer, with the credits that come with this first device.
@@ -83,7 +80,8 @@ export function attachDevice(plotId: string, serial: string) {
     const credits = device.initialCreditsAttached ?? 0
     if (credits) changeCredits(customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits, comment: 'Initial credits' })
   }
-  useAgain(plotId)
+  // One that was set aside is in use again.
+  plots.update(plotId, { isActive: true })
   return devices.update(serial, {
     plotId,
     customer,
@@ -117,8 +115,8 @@ export function plantCrop(plotId: string, { crop, date, transplantedOn }: Planti
     createdOn: date,
     ...(transplantedOn && { transplantedOn }),
   })
-  useAgain(plotId)
   plots.update(plotId, {
+    isActive: true,
     activeCropId: cycle._id,
     gdd: awaitsSeasonStart(cycle) ? undefined : warmthFor(cycle),
   })

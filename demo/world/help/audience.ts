@@ -14,19 +14,17 @@ export function readingLanguage(user: User) {
   return LANGUAGES.some((code) => code === language) ? language : 'en'
 }
 
-/** Whether an article is for somebody: writers read all, staff whatever is published. */
+/** Whether an article is for somebody: writers read all, staff whatever is published in their language. */
 export function isArticleFor(user: User, article: HelpArticle) {
   if (user.roles?.includes('MANAGE_ARTICLES')) return true
-  if (article.isInDraft) return false
+  if (article.isInDraft || (article.lang ?? 'en') !== readingLanguage(user)) return false
   const { type = '', category = '' } = customers.get(user.customer) ?? {}
   if (type === 'SUPPORT' || type === 'DISTRIBUTOR') return true
-  const { customerTypesApplicableFor: types, customerCategoriesApplicableFor: categories } = article
+  const { customerTypesApplicableFor: types, customerCategoriesApplicableFor: categories, cropMode } = article
   return (
     (types?.includes(type) ?? true) &&
     (categories?.includes(category) ?? true) &&
-    (article.lang ?? 'en') === readingLanguage(user) &&
-    (article.cropMode !== 'SPECIFIC_CROPS' ||
-      cropsGrownBy(user).some((crop) => article.cropsApplicableFor?.includes(crop)))
+    (cropMode !== 'SPECIFIC_CROPS' || cropsGrownBy(user).some((crop) => article.cropsApplicableFor?.includes(crop)))
   )
 }
 
