@@ -1,5 +1,6 @@
 import { afterEach } from 'vitest'
 import type { Right } from '../src/backend/records'
+import { clockAhead } from '../src/format/now'
 import { fail, type Caller } from './protocol/caller'
 import { userByMobile } from './world'
 import { tables } from './world/table'
@@ -8,6 +9,11 @@ import { tables } from './world/table'
 export function restoreWorld() {
   const restore = tables.map((table) => table.remember())
   afterEach(() => restore.forEach((bringBack) => bringBack()))
+}
+
+/** What the client works out is worked out on a phone at the farm, wherever the test runs. */
+export function readOnTheFarm() {
+  clockAhead.value = -(5.5 * 60 + new Date().getTimezoneOffset()) * 60_000
 }
 
 /** For tests of handlers: `this` of a call by a sample user. */

@@ -27,13 +27,15 @@ test('the feed loads as one scrolls, and a weekly report opens as a document', a
   await signIn(page, '9000000001', '/notifications')
   const cards = page.locator('.alert-card')
   await expect(cards).toHaveCount(10)
+  const report = cards.filter({ hasText: 'weekly report' })
   await expect(async () => {
     await cards.last().scrollIntoViewIfNeeded()
-    await expect(cards).toHaveCount(34, { timeout: 300 })
+    await expect(report).toBeVisible({ timeout: 300 })
   }).toPass()
+  expect(await cards.count()).toBeGreaterThan(10)
 
   const download = page.waitForEvent('download')
-  await cards.filter({ hasText: 'weekly report' }).click()
+  await report.click()
   expect((await download).suggestedFilename()).toMatch(/^Kirvo Weekly Report-\w+ \d{1,2}, \d{4}\.pdf$/)
 })
 

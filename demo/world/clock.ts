@@ -20,6 +20,10 @@ export const dayStart = (day: number) => new Date(day * DAY - OFFSET)
 export const hourOfDay = (time: Date | number) => ((toMs(time) + OFFSET) % DAY) / HOUR
 
 const local = (time: Date | number) => new Date(toMs(time) + OFFSET).toISOString()
+const hourNumber = (time: Date | number) => Math.floor((toMs(time) + OFFSET) / HOUR)
+/** When the farms' clocks last struck. */
+export const hourStart = (time: Date | number) => new Date(hourNumber(time) * HOUR - OFFSET)
+
 /** "2026-03-01" on the farms' calendar. */
 export const dateText = (time: Date | number) => local(time).slice(0, 10)
 /** "03/01/2026" on the farms' calendar. */
@@ -30,3 +34,9 @@ export const timeText = (time: Date | number) => `${dateText(time)} ${local(time
 const clock = new Intl.DateTimeFormat('en-IN', { timeZone: timezone, hour: 'numeric', hour12: true })
 /** "2 PM", as advice texts say it. */
 export const hourText = (time: Date | number) => clock.format(time).toUpperCase()
+
+/** The same with the day beside it, unless one reads it on that day. Stands inside texts of any language: figures only. */
+export function hourAndDayText(time: Date | number, readOn: Date | number = Date.now()) {
+  const [, month, day] = dateText(time).split('-')
+  return dayNumber(time) === dayNumber(readOn) ? hourText(time) : `${hourText(time)} (${day}/${month})`
+}

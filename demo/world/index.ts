@@ -53,6 +53,7 @@ export * from './knowledge/propertySets'
 // One simulated weather, past and ahead.
 export * from './weather/evapotranspiration'
 export * from './weather/forecast'
+export * from './weather/rain'
 export * from './weather/weather'
 
 // Devices and what they have measured, as far as they have reported.

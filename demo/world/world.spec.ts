@@ -10,6 +10,7 @@ import {
   deletePlot,
   endSeason,
   gddBetween,
+  hourStart,
   irrigationAdvice,
   lastSync,
   latestReading,
@@ -120,7 +121,7 @@ it('takes a plot from its making to the end of its season, on every page at once
   expect(() => plantCrop(_id, { crop, date: since(1) })).toThrow('plot_crop_exists_error')
   const { sensorNodes, crop: growing } = plotRecord(plot(_id))
   expect(sensorNodes).toEqual([spareDevices.ready])
-  expect(growing!.totalGDD).toBe(Math.round(gddBetween(plot(_id).place, 10, since(20), Date.now())))
+  expect(growing!.totalGDD).toBe(Math.round(gddBetween(plot(_id).place, 10, since(20), hourStart(Date.now()))))
   expect(stageHistory([plot(_id)]).plotGDDMap[_id]).toBe(growing!.totalGDD)
 
   expect(() => endSeason(_id, since(21))).toThrow('season_end_date_out_of_season_error')

@@ -1,13 +1,14 @@
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import type { CropPlannerMethods, PlannerRecord } from '../../../src/features/growers/crop-planner/backend'
 import { generations } from '../../../src/features/growers/crop-planner/timeline/rules'
 import { layOut } from '../../../src/features/growers/crop-planner/timeline/timeline'
 import { endOfDay } from '../../../src/ui/dates/days'
-import { as, restoreWorld } from '../../testing'
+import { as, readOnTheFarm, restoreWorld } from '../../testing'
 import { dueTasks, endSeason, ownPlots, plantCrop, seasonIdOf, userByMobile, world } from '../../world'
 import { cropPlanner } from './cropPlanner'
 
 restoreWorld()
+beforeEach(readOnTheFarm)
 
 it.each([
   ['9000000001', 'second', 'getCurrentPlanner'],

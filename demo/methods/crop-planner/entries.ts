@@ -1,6 +1,7 @@
 import type { PlannerActivity } from '../../../src/features/growers/crop-planner/backend'
 import {
   ago,
+  askedId,
   chance,
   completionOf,
   customers,
@@ -9,7 +10,6 @@ import {
   dayNumber,
   dayStart,
   devicesOf,
-  farms,
   HOUR,
   litresFor,
   litresPerPlant,
@@ -18,13 +18,15 @@ import {
   type PastAdvice,
   pastAdvice,
   type PlotRow,
-  productsFor,
   rainMessage,
+  rainWord,
   type RiskModel,
   seasonDays,
   soilMoisture,
+  sprayAdvisory,
   todo,
   todoV2,
+  wateringTime,
   totalGDD,
   healthPictureAddress,
   healthPictures,
@@ -45,7 +47,7 @@ interface Season {
 
 /** An entry that weather, soil or a model brings. */
 function dynamic({ cycle }: Season, time: Date, name: string, type: string, fields: Partial<PlannerActivity>) {
-  const _id = `${cycle._id}:${dateOf(time)}:${name}`
+  const _id = askedId(cycle, time, name)
   const day = dayNumber(time)
   return {
     _id,
@@ -80,15 +82,8 @@ const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
 const namesProducts = ({ customer }: PlotRow) =>
   !customers.get(customer)?.entitlements?.includes('ENABLE_ADVISORY_WITHOUT_MOLECULE')
 
-const advisoryOf = ({ plot, cycle }: Season, model: string) => ({
-  plot: { name: plot.name },
-  farm: { name: farms.get(plot.farmId)?.name },
-  ...productsFor(model, cycle),
-  sprayTime: '6 AM',
-})
-
 function riskEntry(season: Season, time: Date, { identifier, kind }: Pick<RiskModel, 'identifier' | 'kind'>) {
-  const data = advisoryOf(season, identifier)
+  const data = sprayAdvisory(season.plot, identifier, time)
   if (!season.isV2)
     return dynamic(season, time, identifier, kind === 'pest' ? 'PEST_PREDICTION' : 'DISEASE_PREDICTION', {
       identifier,
@@ -147,7 +142,7 @@ function rainEntry(season: Season, { time, start, end, mm, isClose, day }: PastA
       ? dynamic(season, time, 'radar', 'RADAR_FORECAST', { radarForecastData: window })
       : dynamic(season, time, 'nowcast', 'NOWCASTING_ALERT', { nowcastingForecastData: window })
   const inRegion = {
-    message: `action_notification_rain_fall_notification_${mm < 8 ? 'medium' : 'high'}_chance_of_rain_between`,
+    message: `action_notification_rain_fall_notification_${rainWord(mm)}_chance_of_rain_between`,
     messageOptions: { fromTime: window.startTime, toTime: window.endTime },
   }
   if (mm < 8)
@@ -185,7 +180,7 @@ function tellingToday(season: Season): PlannerActivity[] {
   const { primary, secondary } = soilMoisture(plot, now)
   const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
   if (isV2)
-    return todoV2(plot, (identifier) => ({ identifier })).flatMap((item) =>
+    return todoV2(plot, (identifier) => ({ identifier }), true).flatMap((item) =>
       (item.plannerData ?? []).flatMap(({ ACTIVITY_TYPE, data, rainfallChanceData }): PlannerActivity[] => {
         if (item.type === 'IRRIGATION')
           return [
@@ -200,10 +195,13 @@ function tellingToday(season: Season): PlannerActivity[] {
         return [riskEntry(season, now, { identifier, kind: identifier.startsWith('PEST_') ? 'pest' : 'disease' })]
       }),
     )
-  return todo(plot).flatMap(({ type, message = '', messageOptions, plannerData = [] }): PlannerActivity[] => {
+  return todo(plot, true).flatMap(({ type, message = '', messageOptions, plannerData = [] }): PlannerActivity[] => {
     if (type === 'SMART_IRRIGATION') {
-      const value = new Date(dayStart(dayNumber(now)).getTime() + 6 * HOUR)
-      const decision = { water: messageOptions?.cropwater, value, messages: { plannerActionItem: message } }
+      const decision = {
+        water: messageOptions?.cropwater,
+        value: wateringTime(),
+        messages: { plannerActionItem: message },
+      }
       return [
         dynamic(season, now, 'water', type, {
           irrigationData: { ...moisture, withIrrigationFramework: true, decision },

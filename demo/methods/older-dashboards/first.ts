@@ -4,13 +4,9 @@ import {
   ago,
   cropOf,
   DAY,
-  dayNumber,
-  dayStart,
   devicesOf,
   evapotranspiration,
   HOUR,
-  hasFreshReadings,
-  irrigationAdvice,
   languageOf,
   lastSync,
   latestReading,
@@ -18,11 +14,13 @@ import {
   moistureLabels,
   type PlotRow,
   plotRecord,
+  presentIrrigationAdvice,
   rainBetween,
   readings,
   soilMoistureBands,
   totalGDD,
   visiblePlot,
+  wateringTime,
 } from '../../world'
 import type { Handlers } from '../handlers'
 import { airOf, dayReading, latest, sensorMap } from './readings'
@@ -109,17 +107,16 @@ export const firstDashboard: Handlers<FirstDashboardMethods> = {
 
   getIrrigationAdvisory(plotId) {
     const plot = visiblePlot(this, plotId)
-    if (!cropOf(plot) || !hasFreshReadings(plot)) return {}
-    const { required, litres, moisture } = irrigationAdvice(plot)
-    const advice = required ? 'irrigate' : moisture < 10 ? 'too_wet' : 'not_needed'
+    const advice = presentIrrigationAdvice(plot)
+    if (!advice) return {}
     // Devices of the first version advise in words that the app has.
     const byTable = devicesOf(plot._id)[0]?.version === 1
     return {
       decision: {
-        message: `smart_irrigation_decision_irrigate_${required ? 'around' : 'not_needed'}`,
-        value: new Date(dayStart(dayNumber(Date.now()) + 1).getTime() + 6 * HOUR),
-        water: litresPerPlant(plot, litres),
-        messages: { primarySoilAdvisory: `irrigation_advice_${advice}` },
+        message: `smart_irrigation_decision_irrigate_${advice.required ? 'around' : 'not_needed'}`,
+        value: wateringTime(),
+        water: litresPerPlant(plot, advice.litres),
+        messages: { primarySoilAdvisory: `irrigation_advice_${advice.verdict}` },
       },
       withIrrigationFramework: !byTable,
     }

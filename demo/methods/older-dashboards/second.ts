@@ -1,12 +1,10 @@
 import type { SensorCode } from '../../../src/backend/records'
 import type { SecondDashboardMethods } from '../../../src/features/growers/older-dashboards/second/backend'
 import {
-  adviceKey,
   cropOf,
   DAY,
   devicesOf,
   evapotranspiration,
-  irrigationAdvice,
   irrigationSystemOf,
   languageOf,
   lastSync,
@@ -14,6 +12,7 @@ import {
   litresPerPlant,
   moistureLabels,
   plotRecord,
+  presentIrrigationAdvice,
   rainBetween,
   soilMoistureBands,
   stageAt,
@@ -91,8 +90,11 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
 
   getIrrigationAdvice(plotId) {
     const plot = visiblePlot(this, plotId)
-    const advice = irrigationAdvice(plot)
-    const message = adviceKey(advice)
-    return message ? { message, water: litresPerPlant(plot, advice.litres) } : {}
+    const advice = presentIrrigationAdvice(plot)
+    if (!advice || advice.verdict === 'not_needed') return {}
+    return {
+      message: `irrigation_advice_${advice.required ? 'amount' : advice.verdict}`,
+      water: litresPerPlant(plot, advice.litres),
+    }
   },
 }

@@ -14,16 +14,17 @@ import {
   evapotranspiration,
   HOUR,
   hoursFrom,
+  irrigationAdvice,
   languageOf,
   lastSync,
   latestReading,
+  moistureAdvice,
   moistureLabels,
   needsChilling,
   optimumRanges,
   rainBetween,
   type Reading,
   readings,
-  soilMoisture,
   soilMoistureBands,
   sprayHours,
   stageAt,
@@ -91,14 +92,11 @@ export const plotDashboard: Handlers<PlotVisitMethods & PlotDashboardMethods> = 
   'dashboardV3.getSmartIrrigationConfigAndAdvice'({ plotId }) {
     const plot = visiblePlot(this, plotId)
     const bands = (depth: 'primary' | 'secondary') => soilMoistureBands(plot.soil?.identifier, depth, cropOf(plot))
-    const SOIL_B = bands('primary')
-    const last = latestReading(plot, 'SOIL_B')?.datetime
-    const moisture = last && soilMoisture(plot, last).primary
-    const band = moisture === undefined ? undefined : SOIL_B.find(({ max }) => moisture < max)
+    const advice = latestReading(plot, 'SOIL_B') && irrigationAdvice(plot)
     return {
-      ...(band && { advisoryMessage: { message: `ADVICE_${band.status}` } }),
+      ...(advice && { advisoryMessage: { message: `ADVICE_${moistureAdvice(advice)}` } }),
       localizedLabels: moistureLabels(languageOf(this.signedIn())),
-      sensorConfiguration: { SOIL_B, SOIL_C: bands('secondary') },
+      sensorConfiguration: { SOIL_B: bands('primary'), SOIL_C: bands('secondary') },
     }
   },
 

@@ -29,6 +29,7 @@ import {
   todo,
   todoV2,
   totalGDD,
+  usesV2,
 } from '../../world'
 import type { Caller } from '../../protocol/caller'
 import type { Handlers } from '../handlers'
@@ -201,7 +202,8 @@ export const plotList: Handlers<PlotListMethods> = {
     const asked = filter.propertyIdentifier && anyOf(filter.propertyIdentifier)
     const properties = asked ?? defaultRanges().map(({ propertyIdentifier }) => propertyIdentifier)
     const always = { gddStart: 'DEFAULT', gddEnd: 'DEFAULT' } as const
-    const ofCrops = cropsOf(filter).flatMap((cropIdentifier) =>
+    // The second crop framework measures all crops alike.
+    const ofCrops = (usesV2(this.signedIn()) ? [] : cropsOf(filter)).flatMap((cropIdentifier) =>
       properties.map((propertyIdentifier) => ({
         cropIdentifier,
         propertyIdentifier,

@@ -2,9 +2,6 @@ import type { IrrigationMethods } from '../../../src/backend/records'
 import { irrigationAdvice, managedPlot, plots, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
-/** Rain (mm) within a day that makes it worth waiting with the water. */
-const WORTH_WAITING = 2
-
 export const irrigation: Handlers<IrrigationMethods> = {
   getV2IrrigationStatusData({ _id }) {
     const advice = irrigationAdvice(visiblePlot(this, _id))
@@ -15,7 +12,7 @@ export const irrigation: Handlers<IrrigationMethods> = {
         waterRequiredPerPlot: advice.litres,
         minutesToRunDripIrrigationForPlot: advice.minutes,
       },
-      ...(advice.rainAhead >= WORTH_WAITING && { rainfallChanceV2: { rainfall: advice.rainAhead } }),
+      ...(advice.rainAhead > 0 && { rainfallChanceV2: { rainfall: advice.rainAhead } }),
     }
   },
 

@@ -1,35 +1,47 @@
 import type { AdvisoryRecord } from '../../../src/features/growers/advisories'
-import { dayNumber, dayStart, HOUR } from '../clock'
+import { dayNumber, dayStart, HOUR, hourStart } from '../clock'
 import { cropOf } from '../crops/growth'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { productsFor } from './products'
-import type { RiskModel } from './risks'
+import { presentRisks, riskAt, type RiskModel } from './risks'
 import { pastRisks } from './seasonAdvice'
-import { presentRisks } from './todo'
+import { sprayTime } from './spray'
 
-export interface Advisory {
+interface Advisory {
   model: RiskModel
   time: Date
   record: AdvisoryRecord
 }
 
+/** What to spray against a disease or pest on a plot, and when. */
+export const sprayAdvisory = (plot: PlotRow, model: string, advisedOn: Date) => ({
+  plot: { name: plot.name },
+  farm: { name: farms.get(plot.farmId)?.name },
+  ...productsFor(model, cropOf(plot)),
+  sprayTime: sprayTime(plot.place, advisedOn),
+})
+
+/** The hour of today since which a model warns without a break. */
+function warnsSince({ place }: PlotRow, model: RiskModel) {
+  let since = hourStart(Date.now()).getTime()
+  const midnight = dayStart(dayNumber(since)).getTime()
+  while (since > midnight && riskAt(place, model, since - HOUR) === 'HIGH') since -= HOUR
+  return new Date(since)
+}
+
 /** What disease and pest models have told of a plot since a day, as the planner has it, oldest first. */
 export function advisoriesOf(plot: PlotRow, firstDay: number): Advisory[] {
-  const today = dayNumber(Date.now())
-  const morning = new Date(Math.min(Date.now(), dayStart(today).getTime() + 6 * HOUR))
+  const now = new Date()
   const told = [
-    ...pastRisks(plot, firstDay, today),
-    ...presentRisks(plot).map((model) => ({ model, time: morning })),
+    ...pastRisks(plot, firstDay, dayNumber(now)).map(({ model, time }) => ({ model, time, advisedOn: time })),
+    ...presentRisks(plot).map((model) => ({ model, time: warnsSince(plot, model), advisedOn: now })),
   ].sort((a, b) => a.time.getTime() - b.time.getTime())
-  return told.map(({ model, time }, index) => ({
+  return told.map(({ model, time, advisedOn }, index) => ({
     model,
     time,
     record: {
-      plot: { name: plot.name },
-      farm: { name: farms.get(plot.farmId)?.name },
-      ...productsFor(model.identifier, cropOf(plot)),
-      sprayTime: '6 AM',
+      ...sprayAdvisory(plot, model.identifier, advisedOn),
       riskType: 'High',
       isFirstNotification: told.findIndex((other) => other.model === model) === index,
     },

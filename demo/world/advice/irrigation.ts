@@ -1,9 +1,11 @@
-import { HOUR } from '../clock'
+import { DAY, dayNumber, dayStart, HOUR } from '../clock'
 import { soilMoisture } from '../land/ground'
 import { crops } from '../crops/crops'
+import { cropOf } from '../crops/growth'
+import { latestReading } from '../devices/readings'
 import { dripTimes, irrigationCutoffs, shareToGive } from '../framework/water'
 import type { PlotRow } from '../land/plots'
-import { rainBetween } from '../weather/weather'
+import { rainExpected, rainWord } from '../weather/rain'
 import { dryPointFor } from './dryPoint'
 
 const SQUARE_METRES_PER_ACRE = 4046.86
@@ -26,21 +28,25 @@ export function litresPerHour({ dripDetails: drip, plotSize }: PlotRow) {
 export interface IrrigationAdvice {
   datetime: Date
   required: boolean
+  verdict: 'irrigate' | 'too_wet' | 'not_needed'
   /** Tension (cb) that decided, and the one from which on the soil is dry. */
   moisture: number
   dryAt: number
   litres: number
   /** Known once the drip lines are. */
   minutes?: number
-  /** mm expected within a day. */
+  /** mm of rain within a day for which it pays to wait. */
   rainAhead: number
 }
 
+/** It looks whenever the soil has been measured. */
+function lastLook(plot: PlotRow) {
+  const measured = latestReading(plot, 'SOIL_B')?.datetime.getTime() ?? Date.now() - HOUR
+  return new Date(measured - (plot.adviceAge - 1) * HOUR)
+}
+
 /** What the service advised when it last looked at the plot, or at another moment. */
-export function irrigationAdvice(
-  plot: PlotRow,
-  datetime = new Date(Date.now() - plot.adviceAge * HOUR),
-): IrrigationAdvice {
+export function irrigationAdvice(plot: PlotRow, datetime = lastLook(plot)): IrrigationAdvice {
   const { primary: moisture, missing } = soilMoisture(plot, datetime)
   const cycle = crops.get(plot.activeCropId)
   const dryAt = dryPointFor(plot.soil?.identifier, cycle)
@@ -51,17 +57,47 @@ export function irrigationAdvice(
   const required = moisture >= dryAt && isWorthIt
   const least = ((perHour ?? 0) * (plot.dripTime ?? dripTimes.get(crop)?.dripTime ?? 0)) / 60
   const litres = required ? Math.round(Math.max(wanted, least) / 10) * 10 : 0
+  const rain = rainExpected(plot.place, datetime, datetime.getTime() + DAY)?.mm ?? 0
   return {
     datetime,
     required,
+    verdict: required ? 'irrigate' : moisture < 10 ? 'too_wet' : 'not_needed',
     moisture,
     dryAt,
     litres,
     minutes: perHour ? Math.round((litres / perHour) * 60) : undefined,
-    rainAhead: rainBetween(plot.place, datetime, datetime.getTime() + 24 * HOUR),
+    rainAhead: rainWord(rain) === 'low' ? 0 : rain,
   }
 }
 
-/** Key of the words for an advice that tells no hour; none where nothing is to be done. */
-export const adviceKey = ({ required, moisture }: IrrigationAdvice) =>
-  required ? 'irrigation_advice_amount' : moisture < 10 ? 'irrigation_advice_too_wet' : undefined
+/** The same as what the soil's moisture means. */
+export const moistureAdvice = ({ verdict, moisture, dryAt }: IrrigationAdvice) =>
+  ({ irrigate: moisture < dryAt + 20 ? 'DRY' : 'VERY_DRY', too_wet: 'WET', not_needed: 'MOIST' })[verdict]
+
+/** What holds on a plot now: nothing without a crop, and nothing where the soil was measured long ago or never. */
+export function presentIrrigationAdvice(plot: PlotRow): IrrigationAdvice | undefined {
+  const advice = cropOf(plot) && latestReading(plot, 'SOIL_B') && irrigationAdvice(plot)
+  return advice && Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
+}
+
+/** The hour around which water does most good. */
+export const wateringTime = (day = dayNumber(Date.now())) => new Date(dayStart(day).getTime() + 6 * HOUR)
+
+/** Plants that share the water of an acre. */
+const PLANTS_PER_ACRE = 900
+
+export const litresPerPlant = (plot: PlotRow, litres: number) =>
+  Math.max(1, Math.round(litres / (plot.plotSize * PLANTS_PER_ACRE)))
+
+/** An advice as the second crop framework words it. */
+export function irrigationMessage(plot: PlotRow, advice: IrrigationAdvice, use: 'actionitems' | 'alert') {
+  const { litres, minutes, rainAhead } = advice
+  const system = minutes === undefined ? 'no_drip_irrigation_details' : 'drip_irrigation_details'
+  return {
+    message: `updated_crop_v2_framework_${system}_${rainWord(rainAhead) ?? 'no'}_rainfall_message_${use}`,
+    amountOfWater: litres,
+    plotSize: plot.plotSize,
+    hours: String(Math.trunc((minutes ?? 0) / 60)),
+    minute: String((minutes ?? 0) % 60),
+  }
+}

@@ -1,5 +1,6 @@
-import { HOUR, dayNumber, dayStart } from '../clock'
+import { HOUR, dayNumber, dayStart, hourStart } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
+import { devicesOf } from '../devices/readings'
 import { modelsOfConfiguration } from '../framework/pests'
 import { cropIn, inForce, type Whose } from '../knowledge/inForce'
 import type { PlaceName } from '../land/places'
@@ -7,7 +8,7 @@ import type { PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { stageKey } from '../crops/cropTexts'
 import { stageAt, stagesOf } from '../crops/stages'
-import { weatherAt } from '../weather/weather'
+import { weatherAt, type Weather } from '../weather/weather'
 
 export type Risk = 'LOW' | 'MEDIUM' | 'HIGH' | null
 
@@ -120,11 +121,29 @@ export const riskModel = (identifier: string) => riskModels.find((model) => mode
 
 const inside = (value: number, [low, high]: [number, number]) => value >= low && value <= high
 
-/** Hours of the three days before in which it could spread, as a share of those that make the risk high. */
+const air = new Map<string, Weather>()
+const MOST_HOURS = 20_000
+
+/** All models look at the same hours again and again. */
+function airAt(place: PlaceName, hour: number) {
+  const key = `${place}:${hour}`
+  const known = air.get(key)
+  if (known) return known
+  if (air.size >= MOST_HOURS) air.clear()
+  const weather = weatherAt(place, hour)
+  air.set(key, weather)
+  return weather
+}
+
+/**
+ * Hours of the three days before in which it could spread, as a share of those that make the risk high. It is reckoned
+ * when the clock strikes, so that all pages see the same for an hour.
+ */
 function riskShare(place: PlaceName, model: RiskModel, time: Date | number) {
+  const struck = hourStart(time).getTime()
   let hours = 0
   for (let back = 0; back < 72; back += 2) {
-    const weather = weatherAt(place, Number(time) - back * HOUR)
+    const weather = airAt(place, struck - back * HOUR)
     if (inside(weather.temperature, model.temperature) && inside(weather.humidity, model.humidity)) hours += 2
   }
   return hours / model.hours
@@ -139,8 +158,8 @@ export const riskAt = (place: PlaceName, model: RiskModel, time: Date | number =
 /** A model's risk day by day, of the days from one number to another. Tomorrow and later it is foreseen. */
 export const riskHistory = (place: PlaceName, model: RiskModel, firstDay: number, lastDay: number) =>
   Array.from({ length: Math.max(0, lastDay - firstDay + 1) }, (_, index) => {
-    const evening = dayStart(firstDay + index).getTime() + 18 * HOUR
-    const createdOn = new Date(firstDay + index > dayNumber(Date.now()) ? evening : Math.min(Date.now(), evening))
+    const isToday = firstDay + index === dayNumber(Date.now())
+    const createdOn = isToday ? new Date() : new Date(dayStart(firstDay + index).getTime() + 18 * HOUR)
     const share = riskShare(place, model, createdOn)
     return { createdOn, share, risk: levelOf(share) }
   })
@@ -209,3 +228,15 @@ export function chooseModel(plotId: string, model: string, on: boolean) {
     except: except === 'all' ? except : on ? others(except) : [...others(except), model],
   })
 }
+
+/** Of these, the ones that know enough to warn: nobody has counted insects, and a unit in the soil doesn't feel the air. */
+export function warningModels(plot: PlotRow) {
+  const knowsAir = devicesOf(plot._id)[0]?.deviceType !== 'GSM_NODE4'
+  return appliedModels(plot).filter(({ needsTraps, soilBorne }) => !needsTraps && (soilBorne || knowsAir))
+}
+
+/** Models that warn of a plot's crop right now. */
+export const presentRisks = (plot: PlotRow) =>
+  warningModels(plot).filter(
+    (model) => model.crop === cropOf(plot)?.crop.cropIdentifier && riskAt(plot.place, model) === 'HIGH',
+  )

@@ -2,8 +2,9 @@ import { DAY, HOUR, dayNumber, dayStart } from '../clock'
 import type { CropCycle } from '../crops/crops'
 import { irrigationsOf } from '../land/ground'
 import type { PlotRow } from '../land/plots'
-import { chance, numberOf, weatherOfDay } from '../weather/weather'
-import { appliedModels, requiredModels, riskAt, type RiskModel } from './risks'
+import { rainWord } from '../weather/rain'
+import { chance, firstDay, numberOf, weatherOfDay } from '../weather/weather'
+import { requiredModels, riskAt, warningModels, type RiskModel } from './risks'
 
 /** What the service told on past days, and what it keeps telling of a plot. */
 export type PastAdvice = { day: number; time: Date } & (
@@ -24,7 +25,7 @@ function rainOf(plot: PlotRow, day: number, today: number): PastAdvice[] {
     .spells.filter(({ end, mm }) => mm >= 1 && end < Date.now())
     .flatMap(({ start, end, mm }): PastAdvice[] => {
       const fallen: PastAdvice = { kind: 'rain', day, time: new Date(end), mm }
-      if (day < today - REMEMBERED) return [fallen]
+      if (day < today - REMEMBERED || !rainWord(mm)) return [fallen]
       const spell = { start, end, mm }
       return [
         {
@@ -58,9 +59,10 @@ function waterOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
 
 /** Risks are looked at once a week. A model that doesn't belong there may have been switched on by hand. */
 export function pastRisks(plot: PlotRow, first: number, last: number) {
-  const models = appliedModels(plot)
+  const models = warningModels(plot)
   const strange = models.find((model) => !requiredModels(plot).includes(model))
-  const weeks = Array.from({ length: 6 }, (_, week) => last - 5 - 7 * week).filter((day) => day >= first)
+  const sinceLook = (last - firstDay + 5) % 7 || 7
+  const weeks = Array.from({ length: 6 }, (_, week) => last - sinceLook - 7 * week).filter((day) => day >= first)
   return weeks.flatMap((day, week) =>
     models
       .filter((model) => (model === strange && !week) || riskAt(plot.place, model, at(day, 18)) === 'HIGH')

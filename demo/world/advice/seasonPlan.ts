@@ -1,4 +1,4 @@
-import { DAY, HOUR, dayNumber, dayStart } from '../clock'
+import { DAY, HOUR, dateText, dayNumber, dayStart } from '../clock'
 import { awaitsSeasonStart, crops, type CropCycle } from '../crops/crops'
 import { baseTemperatureOf, totalGDD } from '../crops/growth'
 import { stageAt, stagesOf } from '../crops/stages'
@@ -99,15 +99,25 @@ export function markActivity(_id: string, isDone: boolean) {
   return completedOn && { completedOn }
 }
 
-/** What of the plan is to be done now on a plot. */
+/** How the planner calls what weather, soil or a model has asked for on a day. */
+export const askedId = (cycle: CropCycle, time: Date | number, name: string) =>
+  `${cycle._id}:${dateText(time).split('-').reverse().join('-')}:${name}`
+
+export function isDoneToday(plot: PlotRow, name: string) {
+  const cycle = crops.get(plot.activeCropId)
+  return !!cycle && !!completionOf(askedId(cycle, Date.now(), name), dayNumber(Date.now()), false)
+}
+
+/** What of the plan is to be done now on a plot: what the planner marks as due, and what still makes sense of before. */
 export function dueTasks(plot: PlotRow | undefined): string[] {
   const cycle = crops.get(plot?.activeCropId)
   if (!cycle) return []
   const total = totalGDD(cycle)
   const today = dayNumber(Date.now())
+  const isDue = ({ day, from, to }: PlannedTask) =>
+    plansByWarmth(cycle) ? day <= today && total >= from && total <= to : day === today || (day < today && total <= to)
   return plannedTasks(cycle)
-    .filter(({ day, gdd, to }) => (plansByWarmth(cycle) ? gdd <= total : day <= today) && total <= to)
-    .filter(({ _id, day }) => !completionOf(_id, day, false))
+    .filter((task) => isDue(task) && !completionOf(task._id, task.day, false))
     .map(({ task }) => task)
 }
 

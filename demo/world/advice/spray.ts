@@ -1,6 +1,7 @@
-import { HOUR, timeText } from '../clock'
+import { DAY, HOUR, hourAndDayText, hourStart, timeText } from '../clock'
 import type { PlaceName } from '../land/places'
-import { hoursFrom, rainBetween, weatherAt, type Weather } from '../weather/weather'
+import { rainExpected } from '../weather/rain'
+import { weatherAt } from '../weather/weather'
 
 export type Verdict = 'YES' | 'MAYBE' | 'NO'
 
@@ -12,7 +13,7 @@ interface SprayHour {
   rainFallStatus: Verdict
   windSpeedStatus: Verdict
   sprayStatus: Verdict
-  /** The same for pages that know no doubt. */
+  /** For pages that know no doubt: where one has to take care, they say no. */
   isSprayable: boolean
   showTime: string
 }
@@ -20,13 +21,17 @@ interface SprayHour {
 const within = (value: number, good: [number, number], bearable: [number, number]): Verdict =>
   value >= good[0] && value <= good[1] ? 'YES' : value >= bearable[0] && value <= bearable[1] ? 'MAYBE' : 'NO'
 
-export function sprayHour(place: PlaceName, weather: Weather): SprayHour {
-  const at = weather.time.getTime()
-  const now = rainBetween(place, at, at + HOUR)
-  const soon = rainBetween(place, at + HOUR, at + 4 * HOUR)
+/** Whether one can spray in the hour that holds a moment. */
+export function sprayHour(place: PlaceName, time: Date | number): SprayHour {
+  const at = hourStart(time).getTime()
+  const weather = weatherAt(place, at)
   const deltaTStatus = within(weather.deltaT, [2, 8], [1.2, 10])
   const windSpeedStatus = within(weather.windSpeed, [3, 15], [0, 20])
-  const rainFallStatus = now > 0.2 ? 'NO' : soon > 0.2 ? 'MAYBE' : 'YES'
+  const rainFallStatus = rainExpected(place, at, at + HOUR)
+    ? 'NO'
+    : rainExpected(place, at + HOUR, at + 4 * HOUR)
+      ? 'MAYBE'
+      : 'YES'
   const all = [deltaTStatus, windSpeedStatus, rainFallStatus]
   const sprayStatus = all.includes('NO') ? 'NO' : all.includes('MAYBE') ? 'MAYBE' : 'YES'
   return {
@@ -38,12 +43,18 @@ export function sprayHour(place: PlaceName, weather: Weather): SprayHour {
     rainFallStatus,
     windSpeedStatus,
     sprayStatus,
-    isSprayable: sprayStatus !== 'NO',
+    isSprayable: sprayStatus === 'YES',
   }
 }
 
 /** Whether one can spray now and in the hours after this one. */
 export const sprayHours = (place: PlaceName, count = 24) => ({
-  now: sprayHour(place, weatherAt(place, Date.now())),
-  next: hoursFrom(place, Date.now() + HOUR, count).map((weather) => sprayHour(place, weather)),
+  now: { ...sprayHour(place, Date.now()), createdOn: new Date() },
+  next: Array.from({ length: count }, (_, index) => sprayHour(place, Date.now() + (index + 1) * HOUR)),
 })
+
+/** The first good hour for a spray that is advised at some moment, as texts name it. */
+export function sprayTime(place: PlaceName, advisedOn: Date | number = Date.now()): string | undefined {
+  for (let time = Number(advisedOn); time < Number(advisedOn) + 7 * DAY; time += HOUR)
+    if (sprayHour(place, time).sprayStatus === 'YES') return hourAndDayText(hourStart(time), advisedOn)
+}

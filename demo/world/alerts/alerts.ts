@@ -1,12 +1,15 @@
+import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
 import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
+import { alarms } from '../alarms/alarms'
+import { eachReading, newRings } from '../alarms/ringing'
 import { ago, DAY, newestFirst } from '../clock'
 import { mayRead } from '../help/audience'
-import { isFullMember, plots } from '../land/plots'
+import { isFullMember } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { customers } from '../people/customers'
 import { Table } from '../table'
-import { alertsOfPlots } from './ofPlots'
+import { alertOn, alertsOfPlots } from './ofPlots'
 import { rareAlerts } from './rare'
 
 export interface AlertRow extends Omit<AlertRecord, '_id' | 'read'> {
@@ -23,22 +26,21 @@ export interface AlertRow extends Omit<AlertRecord, '_id' | 'read'> {
 /** Alerts raised since the demo started. */
 export const newAlerts = new Table<AlertRow>('alerts')
 
-/** How many a customer finds at the start: enough for several pages, or exactly one. */
-const COUNTS: Record<string, number> = { 'customer-patil': 34, 'customer-godavari': 10 }
-const WATCHED_PLOTS = 6
-
 const earlier = new Map<string, AlertRow[]>()
 
 /** Worked out when somebody of the customer first looks. */
 function earlierAlerts(customer: string): AlertRow[] {
-  const known = earlier.get(customer)
-  if (known) return known
-  const watched = plots.find((plot) => plot.customer === customer && !!plot.activeCropId).slice(0, WATCHED_PLOTS)
-  const rare = rareAlerts[customer]?.() ?? []
-  const usual = customers.get(customer)?.type === 'DEMO' ? [] : newestFirst(alertsOfPlots(watched), timeOf)
-  const made = [...rare, ...usual.slice(0, (COUNTS[customer] ?? 25) - rare.length)]
+  const made = earlier.get(customer) ?? rareAlerts[customer]?.() ?? []
   earlier.set(customer, made)
   return made
+}
+
+function ringAlarms(customer: string) {
+  for (const { plot, datetime, rule, met } of newRings(customer))
+    newAlerts.insert({
+      ...alertOn(plot, 'RULE_EVALUATION', datetime, { rule, conditonEvaluationArray: met }),
+      _id: randomUUID(),
+    })
 }
 
 const timeOf = ({ datetime }: AlertRow) => datetime
@@ -47,13 +49,19 @@ const timeOf = ({ datetime }: AlertRow) => datetime
 export function alertsOf(user: User): AlertRow[] {
   const { customer } = user
   if (!customer) return []
-  const seen = new Set(ownPlots(user).map(({ _id }) => _id))
-  const alerts = [...earlierAlerts(customer), ...newAlerts.find((alert) => alert.customer === customer)]
+  ringAlarms(customer)
+  const own = ownPlots(user)
+  const seen = new Set(own.map(({ _id }) => _id))
+  const told = [...earlierAlerts(customer), ...newAlerts.find((alert) => alert.customer === customer)]
+  const isServed = customers.get(customer)?.type !== 'DEMO'
   return newestFirst(
-    alerts.filter(
-      ({ plot, article }) =>
-        (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)) && (!article || mayRead(user, article)),
-    ),
+    [
+      ...told.filter(
+        ({ plot, article }) =>
+          (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)) && (!article || mayRead(user, article)),
+      ),
+      ...alertsOfPlots(own.filter(({ isActive, activeCropId }) => isServed && isActive && activeCropId)),
+    ],
     timeOf,
   )
 }
@@ -87,4 +95,4 @@ export const alertNews = (user: User) => ({
   changedOn: marksOf(user).changedOn,
 })
 
-export const alertNewsTables = (userId: () => string | undefined) => [marks.row(userId), newAlerts]
+export const alertNewsTables = (userId: () => string | undefined) => [marks.row(userId), newAlerts, alarms, eachReading]

@@ -1,14 +1,14 @@
 import { advisoriesOf } from '../advice/advisories'
-import { irrigationAdvice } from '../advice/irrigation'
-import { litresPerPlant } from '../advice/todo'
+import { irrigationAdvice, irrigationMessage, litresPerPlant, wateringTime } from '../advice/irrigation'
 import { DAY, dayNumber, dayStart, HOUR, hourText } from '../clock'
 import { baseTemperatureOf, cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { customers } from '../people/customers'
-import { devicesOf } from '../devices/readings'
-import { rainWord, weatherOfDay, whenGddBegan } from '../weather/weather'
+import { latestReading } from '../devices/readings'
+import { rainWord } from '../weather/rain'
+import { spellsBetween, whenGddBegan } from '../weather/weather'
 import type { AlertRow } from './alerts'
 
 /** How far back (days) alerts are kept. */
@@ -51,48 +51,46 @@ const risks = (plot: PlotRow) =>
 
 /** On the first morning of each dry spell. */
 function irrigation(plot: PlotRow): AlertRow[] {
-  if (!devicesOf(plot._id).length) return []
+  const measured = latestReading(plot, 'SOIL_B')?.datetime
+  if (!measured) return []
   const morning = (day: number) => new Date(dayStart(day).getTime() + 5 * HOUR)
   const days = Array.from({ length: KEPT }, (_, back) => morning(fromDay() + back + 1))
   return days.flatMap((datetime) => {
-    const { required, litres, minutes } = irrigationAdvice(plot, datetime)
-    if (!required || datetime > new Date() || irrigationAdvice(plot, new Date(datetime.getTime() - DAY)).required)
-      return []
+    const advice = irrigationAdvice(plot, datetime)
+    if (!advice.required || datetime > measured) return []
+    if (irrigationAdvice(plot, new Date(datetime.getTime() - DAY)).required) return []
     if (!isV2(plot.customer))
       return alertOn(plot, 'SMART_IRRIGATION', datetime, {
         withIrrigationFramework: true,
         message: 'irrigation_alert',
-        option: '7 AM',
-        cropwater: litresPerPlant(plot, litres),
+        option: hourText(wateringTime()),
+        cropwater: litresPerPlant(plot, advice.litres),
       })
-    const system = minutes === undefined ? 'no_drip_irrigation_details' : 'drip_irrigation_details'
-    return alertOn(plot, 'SMART_IRRIGATION_V2', datetime, {
-      message: `updated_crop_v2_framework_${system}_no_rainfall_message_alert`,
-      plotSize: plot.plotSize,
-      amountOfWater: litres,
-      hours: Math.trunc((minutes ?? 0) / 60),
-      minute: (minutes ?? 0) % 60,
-    })
+    return alertOn(plot, 'SMART_IRRIGATION_V2', datetime, irrigationMessage(plot, advice, 'alert'))
   })
 }
+
+/** How long before it falls a rain is announced. */
+const AHEAD = 8 * HOUR
 
 /** Rain is announced some hours before; where much was expected, the day after tells how it went. */
 function rain(plot: PlotRow): AlertRow[] {
   const alerts: AlertRow[] = []
   const inInches = customers.get(plot.customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
-  for (let day = fromDay(); day <= dayNumber(Date.now()) + 1; day++)
-    for (const { start, end, mm } of weatherOfDay(plot.place, day).spells) {
-      const messageOptions = {
-        alertMessage: `platform_alert_rain_fall_notification_${rainWord(mm)}_chance_of_rain_between${inInches ? '_inches' : ''}`,
-        fromTime: hourText(start),
-        toTime: hourText(end),
-        farmName: farms.get(plot.farmId)?.name,
-        totalRain: inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1),
-      }
-      alerts.push(alertOn(plot, 'RAINFALL_ALERT', new Date(start - 8 * HOUR), { messageOptions }))
-      if (mm > 5)
-        alerts.push(alertOn(plot, 'POST_RAINFALL_ALERT', new Date(end + 3 * HOUR), { status: 'SUCCESSFUL_PREDICTION' }))
+  for (const { start, end, mm } of spellsBetween(plot.place, dayStart(fromDay()), Date.now() + AHEAD)) {
+    const word = rainWord(mm)
+    if (!word) continue
+    const messageOptions = {
+      alertMessage: `platform_alert_rain_fall_notification_${word}_chance_of_rain_between${inInches ? '_inches' : ''}`,
+      fromTime: hourText(start),
+      toTime: hourText(end),
+      farmName: farms.get(plot.farmId)?.name,
+      totalRain: inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1),
     }
+    alerts.push(alertOn(plot, 'RAINFALL_ALERT', new Date(start - AHEAD), { messageOptions }))
+    if (mm > 5)
+      alerts.push(alertOn(plot, 'POST_RAINFALL_ALERT', new Date(end + 3 * HOUR), { status: 'SUCCESSFUL_PREDICTION' }))
+  }
   return alerts
 }
 
@@ -112,10 +110,10 @@ function newStage(plot: PlotRow): AlertRow[] {
 
 /** What the weather, the soil and the crop of some plots have given to tell lately. */
 export function alertsOfPlots(plots: PlotRow[]): AlertRow[] {
-  const farms = plots.filter((plot, index) => plots.findIndex(({ farmId }) => farmId === plot.farmId) === index)
+  const skies = new Map(plots.toReversed().map((plot) => [`${plot.farmId} ${plot.place}`, plot]))
   const since = dayStart(fromDay())
   return [
     ...plots.flatMap((plot) => [...risks(plot), ...irrigation(plot), ...newStage(plot)]),
-    ...farms.flatMap(rain),
+    ...[...skies.values()].flatMap(rain),
   ].filter(({ datetime }) => datetime >= since && datetime <= new Date())
 }

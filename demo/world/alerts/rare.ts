@@ -1,9 +1,10 @@
 import { alarmRecord, coldNight, wetLeaves } from '../alarms/alarms'
-import { ago, DAY, dayNumber, HOUR, hourText, newestFirst } from '../clock'
+import { wateringTime } from '../advice/irrigation'
+import { ago, DAY, HOUR, hourText, newestFirst } from '../clock'
 import { chilling, needsChilling } from '../crops/chilling'
 import { plots, type PlotRow } from '../land/plots'
 import { transactions, type Transaction } from '../people/transactions'
-import { weatherOfDay } from '../weather/weather'
+import { rainExpected } from '../weather/rain'
 import type { AlertRow } from './alerts'
 import { alertOn } from './ofPlots'
 import { reportAddress } from './reports'
@@ -30,18 +31,13 @@ function forPatil(): AlertRow[] {
     datetime: ago(days * DAY),
     ...details,
   })
-  const today = dayNumber(Date.now())
-  const shower = [today, today + 1]
-    .flatMap((day) => weatherOfDay(thompson.place, day).spells)
-    .find(({ start }) => start > Date.now())
-  const soon = {
-    startTime: hourText(shower?.start ?? Date.now() + 2 * HOUR),
-    endTime: hourText(shower?.end ?? Date.now() + 3 * HOUR),
-  }
+  const shower = rainExpected(thompson.place, Date.now(), Date.now() + DAY)
+  const soon = shower && { startTime: hourText(shower.start), endTime: hourText(shower.end) }
   const at = (days: number) => ago(days * DAY)
   return [
-    alertOn(thompson, 'NOWCASTING_ALERT', ago(HOUR), soon),
-    alertOn(thompson, 'RADAR_ALERT', ago(2 * HOUR), soon),
+    ...(soon
+      ? [alertOn(thompson, 'NOWCASTING_ALERT', ago(HOUR), soon), alertOn(thompson, 'RADAR_ALERT', ago(2 * HOUR), soon)]
+      : []),
     alertOn(thompson, 'NEW_SATELLITE_IMAGE_AVAILABLE', at(1.2), {
       imageData: { data: { gisHealthImageId: 'health-plot-thompson-0' } },
     }),
@@ -83,7 +79,7 @@ function forPatil(): AlertRow[] {
     alertOn(thompson, 'DISEASE_PREDICTION', at(8.2), { rule: { name: wetLeaves.name } }),
     alertOn(river, 'SMART_IRRIGATION', at(8.9), {
       message: 'smart_irrigation_decision_light_irrigate_around',
-      options: '6 AM',
+      options: hourText(wateringTime()),
     }),
     alertOn(sonaka, 'PEST_GRAPE_MEALYBUG', at(9.5)),
     alertOn(thompson, 'GRAPE_DOWNY_MILDEW_V2_ALERT', at(10.2), {

@@ -1,3 +1,4 @@
+import { hourStart } from '../clock'
 import { cropIn, inForce, type Whose } from '../knowledge/inForce'
 import { propertySetAt } from '../knowledge/propertySets'
 import { plots, type PlotRow } from '../land/plots'
@@ -30,13 +31,13 @@ export function baseTemperatureOf(cycle: CropCycle) {
   return chosen ?? warmthFor(cycle).baseTemperature
 }
 
-/** Growing degree days of a crop until now, or until its harvest. */
+/** Growing degree days of a crop until its harvest, or until the clock last struck: all pages see the same for an hour. */
 export function totalGDD(cycle: CropCycle | undefined) {
   const plot = plots.get(cycle?.plotId)
   if (!cycle || !plot || awaitsSeasonStart(cycle)) return 0
   if (cycle.finalGDD !== undefined) return cycle.finalGDD
   const since = cycle.transplantedOn ?? cycle.createdOn
-  const until = cycle.harvestDate ?? Date.now()
+  const until = cycle.harvestDate ?? hourStart(Date.now())
   return Math.round(gddBetween(plot.place, baseTemperatureOf(cycle), since, until) + (cycle.gddCorrection ?? 0))
 }
 

@@ -5,7 +5,6 @@ import { crops } from '../crops/crops'
 import { devicesOf, measure } from '../devices/readings'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
-import { weatherAt } from '../weather/weather'
 
 interface ActionRow extends ActionRecord {
   customer: string
@@ -15,7 +14,7 @@ interface ActionRow extends ActionRecord {
 export function conditionsOf(plot: PlotRow, { selectedAction, startTime }: NewAction): Partial<ActionRecord> {
   if (!startTime) return {}
   if (selectedAction === 'page_take_action_predefined_spray') {
-    const { deltaT, isSprayable } = sprayHour(plot.place, weatherAt(plot.place, startTime))
+    const { deltaT, isSprayable } = sprayHour(plot.place, startTime)
     return { deltaTObj: { deltaT, isSprayable } }
   }
   const device = devicesOf(plot._id).find(({ sensors }) => sensors.includes('SOIL_B'))

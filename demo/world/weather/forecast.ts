@@ -1,6 +1,7 @@
 import { DAY, HOUR, dateText, dayNumber, dayStart, timeText } from '../clock'
 import type { PlaceName } from '../land/places'
-import { chanceOfRain, compass, hoursFrom, rainBetween, weatherOfDay, type Weather } from './weather'
+import { chanceOfRain, rainExpected, rainWord } from './rain'
+import { compass, hoursFrom, rainBetween, weatherOfDay, type Weather } from './weather'
 
 const round = (value: number, digits = 1) => Number(value.toFixed(digits))
 const inches = (mm: number) => round(mm * 0.0393701, 2)
@@ -31,14 +32,15 @@ const CONDITIONS = {
 
 function condition(rain: number, cloud: number, language: string) {
   const sky = cloud > 65 ? 'cloudy' : cloud > 30 ? 'partly-cloudy' : 'sunny'
-  const name = rain > 20 ? 'heavy-rain' : rain > 1 ? 'rain' : sky
+  const name = rain > 20 ? 'heavy-rain' : rainWord(rain) ? 'rain' : sky
   const words: Record<string, string> & { en: string } = CONDITIONS[name]
   return { icon: `/weather/${name}.svg`, text: words[language] ?? words.en }
 }
 
 function forecastHour(place: PlaceName, weather: Weather, language: string) {
   const { time, temperature, humidity, cloud, windSpeed, windDirection, pressure } = weather
-  const mm = rainBetween(place, time, time.getTime() + HOUR)
+  const fallen = rainBetween(place, time, time.getTime() + HOUR)
+  const expected = rainExpected(place, time, time.getTime() + HOUR)?.mm ?? 0
   return {
     time: timeText(time),
     temp_c: round(temperature),
@@ -48,13 +50,13 @@ function forecastHour(place: PlaceName, weather: Weather, language: string) {
     wind_dir: windDirection,
     wind_degree: compass.indexOf(windDirection) * 22.5,
     pressure_mb: round(pressure),
-    chance_of_rain: chanceOfRain(mm, cloud),
-    chance_of_rain_derived: round(mm),
-    precip_mm: round(mm),
-    precip_in: inches(mm),
-    condition: condition(mm, cloud, language),
-    // The radar sees showers that are near.
-    ...(mm > 0.2 && time.getTime() - Date.now() < DAY && { radar_forecast: true }),
+    chance_of_rain: chanceOfRain(expected, cloud),
+    chance_of_rain_derived: expected,
+    precip_mm: round(fallen),
+    precip_in: inches(fallen),
+    condition: condition(expected, cloud, language),
+    // The radar sees much rain that is near.
+    ...(rainWord(expected) === 'high' && time.getTime() - Date.now() < DAY && { radar_forecast: true }),
   }
 }
 
@@ -62,7 +64,9 @@ function forecastHour(place: PlaceName, weather: Weather, language: string) {
 export function forecast(place: PlaceName, language = 'en') {
   const today = dayNumber(Date.now())
   return Array.from({ length: 14 }, (_, index) => {
-    const { day, min, max, rain, cloud } = weatherOfDay(place, today + index)
+    const { day, min, max, cloud } = weatherOfDay(place, today + index)
+    const fallen = rainBetween(place, dayStart(day), dayStart(day + 1))
+    const expected = rainExpected(place, dayStart(day), dayStart(day + 1))?.mm ?? 0
     const whole = hoursFrom(place, dayStart(day), 24)
     const ahead = whole.filter(({ time }) => time.getTime() > Date.now() - HOUR)
     const humidity = whole.map((hour) => hour.humidity)
@@ -75,12 +79,12 @@ export function forecast(place: PlaceName, language = 'en') {
         minHumidity: Math.round(Math.min(...humidity)),
         maxHumidity: Math.round(Math.max(...humidity)),
         avghumidity: Math.round(humidity.reduce((sum, value) => sum + value, 0) / 24),
-        chance_of_rain: chanceOfRain(rain, cloud * 100),
-        chance_of_rain_derived: round(rain),
-        totalprecip_mm: round(rain),
-        totalprecip_in: inches(rain),
+        chance_of_rain: chanceOfRain(expected, cloud * 100),
+        chance_of_rain_derived: expected,
+        totalprecip_mm: round(fallen),
+        totalprecip_in: inches(fallen),
         maxwind_kph: round(Math.max(...whole.map((hour) => hour.windSpeed))),
-        condition: condition(rain, cloud * 100, language),
+        condition: condition(expected, cloud * 100, language),
       },
       hour: ahead.map((hour) => forecastHour(place, hour, language)),
     }

@@ -1,4 +1,4 @@
-import { DAY, HOUR, dayNumber, dayStart, hourOfDay, toMs } from '../clock'
+import { DAY, HOUR, dayNumber, dayStart, hourOfDay, hourStart, toMs } from '../clock'
 import { places, type PlaceName } from '../land/places'
 
 /** The weather at one moment, in the units people read. */
@@ -40,7 +40,7 @@ interface WeatherDay {
   et0: number
 }
 
-interface RainSpell {
+export interface RainSpell {
   start: number
   end: number
   mm: number
@@ -59,7 +59,8 @@ const spellsAroundToday: [number, number, number, number][] = [
   [5, 2, 5, 9],
   [9, 18, 2, 4],
 ]
-const firstDay = dayNumber(Date.now())
+/** On which the demo started. */
+export const firstDay = dayNumber(Date.now())
 const firstHour = Math.floor(hourOfDay(Date.now()))
 /** A shower that the radar already sees. */
 const shower = firstHour + 5
@@ -128,11 +129,11 @@ function rainOf(seed: number, day: number): RainSpell[] {
     // The same rain reaches one place later than another, and weaker.
     const away = (seed / 100) % 4
     return spellsAroundToday
-      .filter(([at]) => at === offset)
-      .map(([, hour, hours, mm]) => spell(hour + away, hours, Math.round(mm * (10 - away)) / 10))
+      .filter(([at, hour]) => at + Math.floor((hour + away) / 24) === offset)
+      .map(([, hour, hours, mm]) => spell((hour + away) % 24, hours, Math.round(mm * (10 - away)) / 10))
   }
   if (chance(seed + 1, day) > chanceOfRainyDay[dayStart(day).getUTCMonth()]!) return []
-  return [spell(14 + Math.floor(chance(seed + 2, day) * 5), 3, 2 + chance(seed + 3, day) * 22)]
+  return [spell(14 + Math.floor(chance(seed + 2, day) * 5), 3, Math.round(20 + chance(seed + 3, day) * 220) / 10)]
 }
 
 /** Radiation above the air as mm of water per day. */
@@ -182,16 +183,22 @@ function dayWithin(time: Date | number) {
   return clamp(dayNumber(time), today - REACH, today + REACH)
 }
 
+/** Every rain that falls between two moments, in whole. One belongs to the day on which it begins. */
+export function spellsBetween(place: PlaceName, from: Date | number, to: Date | number): RainSpell[] {
+  const [start, end] = [toMs(from), toMs(to)]
+  const last = dayWithin(end)
+  const found: RainSpell[] = []
+  for (let day = dayWithin(start) - 1; day <= last; day++)
+    for (const spell of weatherOfDay(place, day).spells) if (spell.start < end && spell.end > start) found.push(spell)
+  return found
+}
+
 /** mm that fell between two moments. */
 export function rainBetween(place: PlaceName, from: Date | number, to: Date | number) {
-  const [start, end] = [toMs(from), toMs(to)]
-  let mm = 0
-  for (let day = dayWithin(start); day <= dayWithin(end); day++)
-    for (const spell of weatherOfDay(place, day).spells) {
-      const shared = Math.min(end, spell.end) - Math.max(start, spell.start)
-      if (shared > 0) mm += (spell.mm * shared) / (spell.end - spell.start)
-    }
-  return mm
+  let sum = 0
+  for (const { start, end, mm } of spellsBetween(place, from, to))
+    sum += (mm * (Math.min(toMs(to), end) - Math.max(toMs(from), start))) / (end - start)
+  return sum
 }
 
 const COOLEST = 6.5
@@ -258,14 +265,9 @@ export function weatherAt(place: PlaceName, time: Date | number): Weather {
 
 /** The weather of every full hour from the one that holds `from`. */
 export function hoursFrom(place: PlaceName, from: Date | number, count: number) {
-  // Their clocks are half an hour off the world's.
-  const start = toMs(from) - (hourOfDay(from) % 1) * HOUR
-  return Array.from({ length: count }, (_, index) => weatherAt(place, Math.round(start + index * HOUR)))
+  const start = hourStart(from).getTime()
+  return Array.from({ length: count }, (_, index) => weatherAt(place, start + index * HOUR))
 }
-
-/** Chance of rain in %, for a forecast: `mm` expected under so much cloud. */
-export const chanceOfRain = (mm: number, cloud: number) =>
-  Math.round(mm > 0.05 ? Math.min(95, 55 + mm * 6) : Math.min(28, cloud / 4))
 
 const warmthAbove = (place: PlaceName, base: number, day: number) => {
   const { min, max } = weatherOfDay(place, day)
@@ -290,6 +292,3 @@ export function whenGddBegan(place: PlaceName, base: number, gdd: number) {
   while (missing > 0 && day > firstDay - 700) missing -= warmthAbove(place, base, --day)
   return new Date(dayStart(day).getTime() + (-missing / (warmthAbove(place, base, day) || 1)) * DAY)
 }
-
-/** How sure a rain is, in the words of the forecast for as many millimetres. */
-export const rainWord = (mm: number) => (mm >= 8 ? 'high' : mm >= 5 ? 'medium' : 'low')
