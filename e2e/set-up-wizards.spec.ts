@@ -114,6 +114,18 @@ test('a known device finds a plot, which can take no second one', async ({ page 
   await expect(page).toHaveURL('/dashboard')
 })
 
+test('a new farm is marked where it was missed, and one step back leads out', async ({ page }) => {
+  const name = `Farm ${unique()}`
+  await signIn(page, GROWER, `/select-plot?deviceId=200000${unique()}`)
+  await page.click('#add-farm-link')
+  for (const [field, entry] of Object.entries({ name, size: '3', address: 'Niphad' }))
+    await page.fill(`#farm-${field}`, entry)
+  await page.press('#farm-address', 'Enter')
+  await expect(page.getByRole('radio', { name })).toBeChecked()
+  await back(page)
+  await expect(page).not.toHaveURL(/select-plot/)
+})
+
 readonlyTest('a planted plot refuses a second crop, and a single variety is not asked for', async ({ page }) => {
   const line = await followLine(page)
   await signIn(page, GROWER, '/crop-add/plot-greenleaf')

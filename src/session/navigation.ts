@@ -103,6 +103,21 @@ export function goUp(path: string) {
   else void go(path, { replace: true })
 }
 
+/**
+ * To an address of the page that led here, for who has made there what it missed: a step back, so that the page doesn't
+ * stand twice in the way back. It comes in place of this page for all others.
+ */
+export async function goBackTo(target: string) {
+  const pathOf = (address: unknown) => String(address).split(/[?#]/)[0]
+  if (!navigator || pathOf(window.history.state?.back) !== pathOf(target)) return go(target, { replace: true })
+  const { router } = navigator
+  const stop = router.beforeEach(() => {
+    stop()
+    return { ...router.resolve(target), replace: true }
+  })
+  step(-1)
+}
+
 /** Changes query parameters of the shown address: same page, no history entry. */
 export async function replaceQuery(values: Record<string, string | undefined>) {
   const shown = navigator?.router.currentRoute.value
