@@ -1,7 +1,8 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { as } from '../../testing'
-import { ago, audits, cropOf, HOUR, irrigationAdvice, plotRecord, seasonStartOf, world } from '../../world'
+import { ago, audits, cropOf, HOUR, irrigationAdvice, plotRecord, world } from '../../world'
+import { cropV2 } from '../farm-setup/cropV2'
 import { frameworkIcons } from './icons'
 import { cropTools } from './tools'
 import { cropValues } from './values'
@@ -50,7 +51,10 @@ test('the water that growers are advised to give follows what staff keep', () =>
   cropValues.addDripTimeInformation.call(staff, { cropIdentifier: crop, cropName: 'Grape', dripTime: 45 }, 'update')
   expect(plotRecord(plot).crop?.dripTime).toBe(45)
   cropValues.storeSeasonStartDateDetail.call(staff, { cropName: crop, seasonStartDateIdentiifier: 'BUD_BURST' })
-  expect(seasonStartOf(crop)).toBe('bud burst')
+  const starts = () => ['9000000002', '9000000011'].map((who) => cropV2.getSeasonStartIdentifier.call(as(who), crop))
+  expect(starts()).toEqual(['Bud burst', 'कली फूटना'])
+  cropValues.storeSeasonStartDateDetail.call(staff, { cropName: crop, seasonStartDateIdentiifier: 'PRUNING' })
+  expect(starts()).toEqual(['Pruning', 'छँटाई'])
 })
 
 test('readers change nothing, and icons come from the own store alone', () => {

@@ -37,7 +37,7 @@ export const layouts = {
   },
   stages: {
     needed: ['STAGE_NAME', 'START_GDD', 'END_GDD'],
-    numbers: ['START_DURATION', 'END_DURATION', 'START_GDD', 'END_GDD', 'CROP_FACTOR'],
+    numbers: ['START_DURATION', 'END_DURATION', 'START_GDD', 'END_GDD', 'CROP_FACTOR', 'REPEAT_GROWTH_RATIO'],
     names: { NAME: 'STAGE_NAME' },
   },
   /** A line for each way in which a variety is grown. */

@@ -13,6 +13,7 @@ import {
   cropKind,
   frameworkCrop,
   stageKey,
+  type ConfigurationRow,
   type SheetRow,
   frameworkJobs,
 } from '../../world'
@@ -38,12 +39,13 @@ const places: Record<ParseAction, string> = {
 const number = (text: string | undefined) => (text?.trim() ? Number(text) : undefined)
 
 /** A stage without a code keeps the one that it had, and its pests with it. */
-function codeIn({ STAGE_CODE = '', STAGE_NAME = '' }: SheetRow, held: CropV2StageRecord[]) {
+function codeIn({ STAGE_CODE = '', STAGE_NAME = '' }: SheetRow, { cropIdentifier, stages = [] }: ConfigurationRow) {
   const name = stageKey(STAGE_NAME.trim())
-  return stageKey(STAGE_CODE.trim()) || (held.find(({ stageName }) => stageName === name)?.stageCode ?? name)
+  const held = stages.find(({ stageName }) => stageName === name)?.stageCode
+  return stageKey(STAGE_CODE.trim()) || held || `${cropIdentifier.replace('KIRVO_CROP_', '')}_${name}`
 }
 
-const stageIn = (row: SheetRow, held: CropV2StageRecord[]): CropV2StageRecord => ({
+const stageIn = (row: SheetRow, set: ConfigurationRow): CropV2StageRecord => ({
   stageName: stageKey(row.STAGE_NAME!.trim()),
   startDuration: number(row.START_DURATION),
   endDuration: number(row.END_DURATION),
@@ -52,11 +54,11 @@ const stageIn = (row: SheetRow, held: CropV2StageRecord[]): CropV2StageRecord =>
   cropFactor: number(row.CROP_FACTOR),
   repeatGrowthStage: row.REPEAT_GROWTH_STAGE,
   repeatGrowthRatio: number(row.REPEAT_GROWTH_RATIO),
-  stageCode: codeIn(row, held),
+  stageCode: codeIn(row, set),
 })
 
-function stagesIn(caller: Caller, rows: SheetRow[], held: CropV2StageRecord[]) {
-  const stages = rows.map((row) => stageIn(row, held)).sort((a, b) => a.startGDD! - b.startGDD!)
+function stagesIn(caller: Caller, rows: SheetRow[], set: ConfigurationRow) {
+  const stages = rows.map((row) => stageIn(row, set)).sort((a, b) => a.startGDD! - b.startGDD!)
   const wrong = stages.find(
     ({ startGDD, endGDD }, at) => startGDD! >= endGDD! || startGDD! < (stages[at - 1]?.endGDD ?? 0),
   )
@@ -77,8 +79,9 @@ function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job 
   const about = { uploadInfo: { uploadedByName, fileName, uploadedOn } }
 
   if (action === 'GROWTH_STAGES_UPDATE') {
-    const { _id, stages: held = [] } = changeableSet(caller, uploadInfo.propertyId)
-    const [first, ...others] = stagesIn(caller, rows, held)
+    const set = changeableSet(caller, uploadInfo.propertyId)
+    const { _id } = set
+    const [first, ...others] = stagesIn(caller, rows, set)
     return {
       about: { ...about, propertyId: _id },
       done: () => changeStages(_id, [{ ...first, ...main }, ...others]),
