@@ -7,6 +7,8 @@ const table = <Row>(rows: Row[], columns: Columns<Row>) => [
   ...rows.map((row) => Object.values(columns).map((valueIn) => String(valueIn(row) ?? ''))),
 ]
 
+const rangeOf = (from: unknown, to: unknown, unit: string) => (Number(to) >= 0 ? `${from} to ${to} ${unit}` : '')
+
 /** What staff have of a variety before they send anything, under the names that the pages show. */
 const contents: Record<string, (way: ConfigurationRow) => string[][]> = {
   variety: ({ varietyIdentifier }) =>
@@ -14,11 +16,11 @@ const contents: Record<string, (way: ConfigurationRow) => string[][]> = {
       'Variety Type': ({ varietyType }) => varietyType,
       'Variety Class': ({ varietyClass }) => varietyClass,
       Season: ({ season }) => season,
-      Age: ({ ageMin, ageMax }) => `${ageMin} to ${ageMax} years`,
+      Age: ({ ageMin, ageMax }) => rangeOf(ageMin, ageMax, 'years'),
       Country: ({ country }) => country,
       State: ({ state }) => state,
       District: ({ district }) => district,
-      Elevation: ({ elevationMin, elevationMax }) => `${elevationMin} to ${elevationMax} feet`,
+      Elevation: ({ elevationMin, elevationMax }) => rangeOf(elevationMin, elevationMax, 'feet'),
       'Base Temperature': ({ mainProperties }) => mainProperties?.baseTemperature,
       'Total GDD': ({ mainProperties }) => mainProperties?.totalGDD,
     }),

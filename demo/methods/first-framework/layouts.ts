@@ -1,5 +1,4 @@
-import type { SheetRow } from '../../world'
-import { LANGUAGES } from '../../world'
+import { LANGUAGES, type SheetRow } from '../../world'
 
 /** The columns of a kind of workbook. */
 export interface Layout {
@@ -69,7 +68,7 @@ export function readLayout([headings = [], ...lines]: string[][], layout: Layout
   const rows = lines.map((cells) => Object.fromEntries(columns.map((name, at) => [name, cells[at]])))
   for (const [at, row] of rows.entries()) {
     const wrong = numbers.find((name) => Number.isNaN(Number(row[name] ?? 0)))
-    if (wrong) return `Line ${at + 2} of this file has no number as ${wrong}: ${row[wrong]}`
+    if (wrong) return `Line ${at + 2} of this file has no number as ${wrong}: ${row[wrong]!.slice(0, 40)}`
   }
   const filled = rows.filter((row) => needed.every((column) => isFilled(row, column)))
   return filled.length ? filled : 'No line of this file is filled in.'

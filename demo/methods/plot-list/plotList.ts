@@ -12,7 +12,7 @@ import {
   fileInForce,
   rangesId,
   dueTasks,
-  irrigationTexts,
+  irrigationTextsIn,
   languageOf,
   LANGUAGES,
   newActivities,
@@ -74,9 +74,6 @@ const ownCycles = (caller: Caller, cropIds: string[]): CropCycle[] =>
 
 const modelNames = (identifier: string) =>
   Object.fromEntries(LANGUAGES.map((code) => [code, textIn(code, `planner_${identifier}`) ?? '']))
-
-const irrigationTextsIn = (lang = 'en') =>
-  Object.fromEntries(Object.entries(irrigationTexts).map(([id, texts]) => [id, texts[lang] ?? texts.en!]))
 
 /** Names and addresses of who sent the file are for staff. */
 function rangesOfSet(

@@ -191,6 +191,21 @@ test('a new crop is called and grows as its workbook says', () => {
   const data = { baseTemperature: 13, totalGDD: '2900' }
   void sets.updateMainPropertiesForVariety.call(editor, { propertyId: _id, data })
   expect(warmth()).toEqual({ baseTemperature: 13, optimalGDD: 2900 })
+
+  // Another file changes what it is about, and adds what is new.
+  const edit = { ...job, season: true, actionItem: { ...actionItem, action: 'EDIT_CROP' as const } }
+  const lines = [
+    ['Season', 'Base Temperature'],
+    ['', '14'],
+    ['Kharif', '16'],
+  ]
+  void parses.queueCropV2ForParsing.call(editor, { ...edit, awsResponse: store(lines) })
+  later()
+  expect(warmth()).toEqual({ baseTemperature: 14, optimalGDD: 2900 })
+  expect(configurationsOf('PITAYA_LISA').map(({ season, mainProperties }) => [season, mainProperties])).toMatchObject([
+    [undefined, { baseTemperature: 14 }],
+    ['KHARIF', { baseTemperature: 16 }],
+  ])
 })
 
 test('what was there before can be downloaded, and sent back as it is', () => {

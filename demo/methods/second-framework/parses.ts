@@ -4,7 +4,6 @@ import type { CropFrameworkMethods, ParseAction, ParseJob } from '../../../src/f
 import { isCropIdentifier, isVarietyIdentifier } from '../../../src/features/staff/second-framework/identifiers'
 import type { Caller } from '../../protocol/caller'
 import {
-  addConfiguration,
   addVariety,
   changeFlags,
   changeStages,
@@ -13,6 +12,7 @@ import {
   cropKind,
   frameworkCrop,
   stageKey,
+  takeConfiguration,
   type ConfigurationRow,
   type SheetRow,
   frameworkJobs,
@@ -96,8 +96,7 @@ function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job 
     const kind = addVariety(cropIdentifier, varietyIdentifier, rows[0]!)
     if (action !== 'VARIETY_ADDITION') changeFlags(cropIdentifier, job)
     const differs = frameworkCrop(cropIdentifier)
-    if (!configurationsOf(varietyIdentifier).length)
-      for (const row of rows) addConfiguration(kind, varietyIdentifier, differs, row)
+    for (const row of rows) takeConfiguration(kind, varietyIdentifier, differs, row)
     cropConfigurations.update(configurationsOf(varietyIdentifier)[0]!._id, main)
   }
   return { about: { ...about, cropIdentifier, varietyIdentifier }, done }

@@ -1,5 +1,5 @@
 import type { LanguageMethods } from '../../../src/session/backend'
-import { irrigationTexts, languageOf } from '../../world'
+import { irrigationTextsIn, languageOf } from '../../world'
 import type { Handlers } from '../handlers'
 import { textTables } from './textTables'
 
@@ -11,8 +11,7 @@ export const languages: Handlers<LanguageMethods> = {
   },
 
   getAllSmartIrrigationLocalization(ids) {
-    const code = languageOf(this.signedIn())
-    const known = ids.filter((id) => Object.hasOwn(irrigationTexts, id))
-    return Object.fromEntries(known.map((id) => [id, irrigationTexts[id]![code] ?? irrigationTexts[id]!.en!]))
+    const texts = irrigationTextsIn(languageOf(this.signedIn()))
+    return Object.fromEntries(Object.entries(texts).filter(([id]) => ids.includes(id)))
   },
 }

@@ -1,3 +1,7 @@
+import { textSent } from '../knowledge/parses'
+
+export const IRRIGATION_TEXTS = 'irrigation-texts'
+
 /** Irrigation advice by message id, as the service words it: an at sign marks a value. */
 export const irrigationTexts: Record<string, Record<string, string>> = {
   irrigation_advice_irrigate: {
@@ -46,3 +50,12 @@ export const irrigationTexts: Record<string, Record<string, string>> = {
     gu: '@time ની આસપાસ @plotName, @farmName પર દરેક છોડને @cropwater લિટર પાણી આપો.',
   },
 }
+
+/** In one language, with what staff have sent over the rest. */
+export const irrigationTextsIn = (language = 'en') =>
+  Object.fromEntries(
+    Object.entries(irrigationTexts).map(([id, texts]) => [
+      id,
+      textSent(IRRIGATION_TEXTS, id, language) ?? texts[language] ?? texts.en!,
+    ]),
+  )

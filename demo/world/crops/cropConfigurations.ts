@@ -6,6 +6,7 @@ import type { SheetRow } from '../knowledge/parses'
 import { Table } from '../table'
 import { cropKind, cropKinds, type AgeClass, type CropKind } from './crops'
 import { configurationKey, stageKey } from './cropTexts'
+import { changeWarmth } from './growth'
 import { enterStages, factorInStage, stagesOf } from './stages'
 
 /** How a variety grows, as staff keep it. Which pests are watched in which stage stands beside it. */
@@ -17,7 +18,6 @@ export type ConfigurationRow = Omit<PropertySetRecord, '_id' | 'pestConfiguratio
 type Row = Omit<ConfigurationRow, '_id'>
 
 const ANYWHERE = { country: 'DEFAULT', state: 'DEFAULT', district: 'DEFAULT' }
-const anyHeight: [Bound, Bound] = ['DEFAULT', 'DEFAULT']
 const ANY_HEIGHT = { elevationMin: 'DEFAULT', elevationMax: 'DEFAULT' }
 const MAHARASHTRA = { country: 'India', state: 'Maharashtra', district: 'DEFAULT' }
 const NASHIK = { ...MAHARASHTRA, district: 'Nashik' }
@@ -141,48 +141,64 @@ export function changeStages(id: string, stages: CropV2StageRecord[]) {
   enterStages(id, spans)
 }
 
-/** "3 to 8 years", and what holds for any. */
-function spanIn(text: string | undefined, usual: [Bound, Bound]): [Bound, Bound] {
-  const [from, to = from] = (text?.match(/\d+/g) ?? []).map(Number)
-  return from === undefined ? usual : [from, to!]
-}
-type Bound = number | string
+/** "3 to 8 years" gives 3 and 8. */
+const spanIn = (text: string) => (text.match(/\d+/g) ?? []).map(Number)
 
-/** A line of a variety's workbook says of each thing by which the crop differs how it is grown. */
-export function addConfiguration(
+/** What a line of a variety's workbook says of the way in which it is grown, as far as its crop differs by that. */
+function wayIn(line: SheetRow, differs: Partial<Record<CropV2Flag, unknown>>): Partial<Row> {
+  const said = (flag: CropV2Flag, column: string) => (differs[flag] === true && line[column]?.trim()) || ''
+  const [ageMin, ageMax = ageMin] = spanIn(said('age', 'AGE'))
+  const [elevationMin, elevationMax = elevationMin] = spanIn(said('elevation', 'ELEVATION'))
+  const way: Partial<Row> = {
+    varietyClass: configurationKey(said('varietyClass', 'VARIETY_CLASS')),
+    varietyType: configurationKey(said('varietyType', 'VARIETY_TYPE')),
+    season: configurationKey(said('season', 'SEASON')),
+    ageMin,
+    ageMax,
+    country: said('country', 'COUNTRY'),
+    state: said('state', 'STATE'),
+    district: said('district', 'DISTRICT'),
+    elevationMin,
+    elevationMax,
+  }
+  return Object.fromEntries(Object.entries(way).filter(([, value]) => value !== undefined && value !== ''))
+}
+
+/** Changes what a line of a variety's workbook is about, or adds it. */
+export function takeConfiguration(
   kind: CropKind,
   varietyIdentifier: string,
   differs: Partial<Record<CropV2Flag, unknown>>,
   line: SheetRow,
 ) {
-  const keyIn = (text: string | undefined, usual: string) => configurationKey(text?.trim() || usual)
-  const placeIn = (flag: 'country' | 'state' | 'district') =>
-    (differs[flag] === true && line[flag.toUpperCase()]?.trim()) || 'DEFAULT'
-  const [ageMin, ageMax] = spanIn(line.AGE, [0, 40])
-  const [elevationMin, elevationMax] = differs.elevation === true ? spanIn(line.ELEVATION, anyHeight) : anyHeight
+  const way = wayIn(line, differs)
+  const held = configurationsOf(varietyIdentifier).filter((row) =>
+    Object.entries(way).every(([name, value]) => row[name as keyof Row] === value),
+  )
   const { BASE_TEMPERATURE: baseTemperature, TOTAL_GDD: totalGDD } = line
-  const usual = mainPropertiesOf(kind)
-  return cropConfigurations.insert({
-    _id: idAt(cropConfigurations.all().length + 1),
-    cropIdentifier: kind.identifier,
-    varietyIdentifier,
-    ...(differs.varietyClass === true && { varietyClass: keyIn(line.VARIETY_CLASS, 'HOME_MARKET') }),
-    ...(differs.varietyType === true && { varietyType: keyIn(line.VARIETY_TYPE, 'FRESH_FRUIT') }),
-    ...(differs.season === true && { season: keyIn(line.SEASON, 'ANNUAL') }),
-    ...(differs.age === true && { ageMin, ageMax }),
-    country: placeIn('country'),
-    state: placeIn('state'),
-    district: placeIn('district'),
-    elevationMin,
-    elevationMax,
-    ...((baseTemperature || totalGDD) && {
-      mainProperties: {
-        ...usual,
-        totalGDD: Number(totalGDD || usual.totalGDD),
-        baseTemperature: Number(baseTemperature || usual.baseTemperature),
-      },
-    }),
-  })
+  const warmth = {
+    ...(totalGDD?.trim() && { totalGDD: Number(totalGDD) }),
+    ...(baseTemperature?.trim() && { baseTemperature: Number(baseTemperature) }),
+  }
+  const mainProperties = (known: Row['mainProperties'] = mainPropertiesOf(kind)) => ({ ...known, ...warmth })
+  if (!held.length)
+    cropConfigurations.insert({
+      _id: idAt(cropConfigurations.all().length + 1),
+      cropIdentifier: kind.identifier,
+      varietyIdentifier,
+      ...(differs.varietyClass === true && { varietyClass: 'HOME_MARKET' }),
+      ...(differs.varietyType === true && { varietyType: 'FRESH_FRUIT' }),
+      ...(differs.season === true && { season: 'ANNUAL' }),
+      ...(differs.age === true && { ageMin: 0, ageMax: 40 }),
+      ...ANYWHERE,
+      ...ANY_HEIGHT,
+      ...way,
+      ...(Object.keys(warmth).length && { mainProperties: mainProperties() }),
+    })
+  else if (Object.keys(warmth).length)
+    changeWarmth(() => {
+      for (const row of held) cropConfigurations.update(row._id, { mainProperties: mainProperties(row.mainProperties) })
+    })
 }
 
 /** The crop with which a plot is planted under a configuration. */

@@ -1,6 +1,6 @@
 import { ago, DAY } from '../clock'
 import { LANGUAGES } from '../advice/plannerTasks'
-import { earlierFile, putInForce, rowsInForce } from '../knowledge/parses'
+import { earlierFile, putInForce, rowsInForce, textSent } from '../knowledge/parses'
 import { cropNameTexts, nameIn } from './cropNames'
 import type { CropKind } from './crops'
 import { cropKinds, seasonStartOf } from './crops'
@@ -55,9 +55,7 @@ export function cropTexts(cropIdentifier?: string): Texts[] {
 /** With what the season of a crop begins, in the middle of a sentence. */
 export function seasonStartIn(language: string, cropIdentifier: string) {
   const name = seasonStartOf(cropIdentifier) ?? 'transplantation'
-  const key = stageKey(name)
-  const sent = rowsInForce(FRAMEWORK_TEXTS).find(({ KEY }) => KEY === key)?.[language.toUpperCase()]
   const known = name.replace(/(^| )\S/g, (letter) => letter.toUpperCase())
   const own = nameIn(language, known)
-  return sent || (own === known ? name : own)
+  return textSent(FRAMEWORK_TEXTS, stageKey(name), language) ?? (own === known ? name : own)
 }

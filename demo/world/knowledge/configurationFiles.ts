@@ -1,6 +1,7 @@
 import type { Customer } from '../../../src/backend/records'
 import type { CustomerSprayConfigRecord } from '../../../src/features/staff/first-framework/sprays/backend'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
+import { IRRIGATION_TEXTS } from '../advice/irrigationTexts'
 import { rangesId } from '../advice/ranges'
 import { ago, DAY, newestFirst } from '../clock'
 import { customers } from '../people/customers'
@@ -13,7 +14,6 @@ const kinds: Kind[] = ['irrigation', 'soil-moisture', 'sprays']
 
 /** Of the file of one set of properties, or of the one for everything that reads "DEFAULT". */
 export const configurationId = (kind: Kind, of: Partial<PropertyKeys>) => `${kind}/${keyOf(of)}`
-export const IRRIGATION_TEXTS = 'irrigation-texts'
 
 type Copied = KnowledgeFile & { clonedFrom?: string; varietyName?: string }
 

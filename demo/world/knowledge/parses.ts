@@ -52,6 +52,10 @@ export function rowsInForce(...ids: string[]): SheetRow[] {
   )
 }
 
+/** What a file of texts says under a key. */
+export const textSent = (id: string, key: string, language = 'en') =>
+  rowsInForce(id).find(({ KEY }) => KEY === key)?.[language.toUpperCase()] || undefined
+
 /** What staff type on a page stands beside the files. */
 export function enterRows(_id: string, rows: SheetRow[]) {
   putInForce({ ...earlierFile(_id, '', new Date()), signedURL: _id })

@@ -8,12 +8,12 @@ import { ago, DAY, HOUR, newestFirst } from '../clock'
 import { cropKind, cropKinds } from '../crops/crops'
 import { stagesOf } from '../crops/stages'
 import { configuredPlanner } from '../framework/planners'
+import { SPRAY_TEXTS } from '../models/looks'
 import { Table } from '../table'
 import { cropIn, inForce, keyOf, type Growing, type Whose } from './inForce'
 import { earlierFile, finishParses, putInForce, sheets, startParse, type KnowledgeFile } from './parses'
 import { propertySets } from './propertySets'
 
-export const SPRAY_TEXTS = 'spray-texts'
 putInForce(earlierFile(PLANNER_TEXTS, 'planner-texts-2026', ago(64 * DAY)))
 putInForce(earlierFile(SPRAY_TEXTS, 'spray-texts-2026', ago(31 * DAY)))
 

@@ -3,6 +3,7 @@ import type {
   CropPropertyRecord,
   CropStageRecord,
   PropertyBlock,
+  WaterRequirement,
 } from '../../../src/features/staff/first-framework/backend'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
 import { stageChoices, stageModels } from '../advice/risks'
@@ -17,7 +18,7 @@ import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { Table } from '../table'
 import { keyOf } from './inForce'
-import { enterRows } from './parses'
+import { enterRows, rowsInForce } from './parses'
 
 const setId = ({ varietyIdentifier, seasonId, ageId, climaticZoneId }: PropertyKeys) =>
   `property-${[varietyIdentifier, seasonId, ageId, climaticZoneId].map(slugOf).join('_')}`
@@ -111,19 +112,19 @@ export function changePropertySet(id: string, block: PropertyBlock) {
   const set = propertySets.get(id)
   if (!set) return
   const key = keyOf(set)
+  const before = set.waterRequirement
   changeWarmth(() => propertySets.update(id, block))
   if ('stages' in block) changeStages(key, block.stages ?? [])
-  if (block.waterRequirement) {
-    const rows = Object.entries(block.waterRequirement).map(([SOIL, said]) => ({
-      SOIL,
-      WATER_THRESHOLD: String(said?.waterThreshold),
-    }))
-    // What the soil says by itself stands behind everybody's file.
-    enterRows(
-      `water/${key}`,
-      rows.filter(({ SOIL, WATER_THRESHOLD }) => Number(WATER_THRESHOLD) !== soils.get(SOIL)?.dryAt),
-    )
-  }
+  if ('waterRequirement' in block) changeWater(`water/${key}`, before, block.waterRequirement)
+}
+
+/** What nobody has changed stands behind the files for everybody. */
+function changeWater(id: string, before: WaterRequirement = {}, after: WaterRequirement = {}) {
+  const changed = Object.entries(after).filter(
+    ([soil, said]) => said && said.waterThreshold !== (before[soil]?.waterThreshold ?? soils.get(soil)?.dryAt),
+  )
+  const rows = changed.map(([SOIL, said]) => ({ SOIL, WATER_THRESHOLD: String(said!.waterThreshold) }))
+  enterRows(id, [...rows, ...rowsInForce(id).filter(({ SOIL = '' }) => after[SOIL])])
 }
 
 function changeStages(key: string, stages: CropStageRecord[]) {

@@ -1,5 +1,8 @@
 import { LANGUAGES } from '../advice/plannerTasks'
 import type { RiskModel } from '../advice/risks'
+import { textSent } from '../knowledge/parses'
+
+export const SPRAY_TEXTS = 'spray-texts'
 
 type Row = readonly [en: string, hi: string, mr: string, kn: string, ta: string, te: string, gu: string]
 
@@ -154,5 +157,6 @@ export function descriptionOf({ identifier, temperature, humidity }: RiskModel, 
   const conditions = inLanguage(spreads, lang)
     .replace('_temperature_', temperature.join('–'))
     .replace('_humidity_', humidity.join('–'))
-  return `${inLanguage(lookOf(identifier)[2], lang)} ${conditions}`
+  const usual = `${inLanguage(lookOf(identifier)[2], lang)} ${conditions}`
+  return textSent(SPRAY_TEXTS, `${identifier}_ABOUT`, lang) ?? usual
 }
