@@ -158,13 +158,14 @@ test('a queued start is called so, and stays open while the controller says "sto
   const { press, irrigate, text } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
   await irrigate()
-  const after = async (status: IrrigationStatusRecord['status']) => {
+  const after = async (status: IrrigationStatusRecord['status'], time = 2 * MINUTE) => {
     answer({ [STATUS]: { status } })
-    await vi.advanceTimersByTimeAsync(2 * MINUTE)
+    await vi.advanceTimersByTimeAsync(time)
     return text()
   }
-  expect(await after('START_QUEUED')).toContain('The controller is starting')
   // The valve may have opened while the controller is silent.
+  expect(await after(undefined, MINUTE / 6)).toMatch(/water may be running.*Stop irrigation/)
+  expect(await after('START_QUEUED')).toContain('The controller is starting')
   expect(await after(undefined)).toMatch(/water may be running.*Stop irrigation/)
   expect(await after('STOPPED')).toMatch(/water may be running.*Stop irrigation/)
   await after('IRRIGATING')

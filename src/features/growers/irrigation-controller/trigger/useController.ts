@@ -45,8 +45,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   /** What was queued may have come while the controller is silent. */
   const isUnheard = () => {
     const said = status.value?.status
-    const isQueued = said === 'START_QUEUED' || said === 'STOP_QUEUED'
-    return !isStarting.value && ((isQueued && silent.value) || (openStart.isOpen.value && said !== 'START_QUEUED'))
+    const isQueued = isStarting.value || said === 'START_QUEUED' || said === 'STOP_QUEUED'
+    return isQueued ? silent.value : openStart.isOpen.value
   }
   const unsure = computed(() => isOrderOpen.value || isUnheard())
   /** The water stands, and nothing speaks for a change. */
