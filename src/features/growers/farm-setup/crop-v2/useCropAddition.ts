@@ -12,7 +12,7 @@ type Screen = 'crop-selection' | 'variety-selection' | 'crop-details-form' | 'dr
 
 /** From the choice of a crop to its planting; nothing is saved before the last screen. */
 export function useCropAddition(plotId: string) {
-  const { screen, busy, leadBack, press, moveOn, leave } = useScreens<Screen>('crop-selection')
+  const { screen, busy, leadBack, press, moveOn, leave, turnAway } = useScreens<Screen>('crop-selection')
 
   const crops = useLoad(async () => (await call('getCropV2CropConfigurations', true))?.configData ?? [])
   const details = useLoad(async () => (await call('getPlotDetailsWithLocalization', plotId))?.plotDetails)
@@ -66,7 +66,8 @@ export function useCropAddition(plotId: string) {
         }),
       )
       showSuccess('crop_addition_v2_added')
-      await leave('/dashboard')
+      // These steps are done: back leads past them.
+      await turnAway('/dashboard')
     })
 
   leadBack(() => {

@@ -21,7 +21,7 @@ import { useCropPlanting } from './useCropPlanting'
 export function useAddPlot() {
   const isFarmGiven = !!chosenFarm() && !!currentRoute()?.query.farmName
   const steps = useScreens<AddPlotScreen>(isFarmGiven ? 'plot-add' : 'farm-add-select')
-  const { screen, busy, save, leave } = steps
+  const { screen, busy, save, turnAway } = steps
 
   /** Once it is known, saving the plot again changes it and makes no second one. */
   const plotId = ref('')
@@ -91,7 +91,8 @@ export function useAddPlot() {
     },
     saveDepths,
     chooseSoil,
-    addCrop: () => leave(plotPath('crop-v2-add-crop')),
-    finish: () => leave(isDeviceAddition.value ? plotPath('device-add') : '/dashboard'),
+    // The plot is there: back leads past these steps.
+    addCrop: () => turnAway(plotPath('crop-v2-add-crop')),
+    finish: () => turnAway(isDeviceAddition.value ? plotPath('device-add') : '/dashboard'),
   }
 }
