@@ -3,7 +3,7 @@ import type { PlotCropRecord, User } from '../../src/backend/records'
 import { fail } from '../protocol/caller'
 import { dayNumber } from './clock'
 import { awaitsSeasonStart, crops, isSeasonStart } from './crops/crops'
-import { totalGDD, warmthFor } from './crops/growth'
+import { changeWarmth, totalGDD, warmthFor } from './crops/growth'
 import { customers, usesV2 } from './people/customers'
 import { devices, releaseDevice, switchedOn } from './devices/devices'
 import { entitlements } from './people/entitlements'
@@ -59,7 +59,7 @@ export function deletePlot(id: string) {
 }
 
 export const setLocation = (plotId: string, latitude: number, longnitude: number) =>
-  plots.update(plotId, { latitude, longnitude, place: nearestPlace(latitude, longnitude) })
+  changeWarmth(() => plots.update(plotId, { latitude, longnitude, place: nearestPlace(latitude, longnitude) }))
 
 export function setSoil(plotId: string, identifier: string) {
   const { soil } = soilOf(identifier)

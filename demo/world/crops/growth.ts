@@ -41,13 +41,14 @@ export function totalGDD(cycle: CropCycle | undefined) {
   return Math.round(gddBetween(plot.place, baseTemperatureOf(cycle), since, until) + (cycle.gddCorrection ?? 0))
 }
 
-/** Staff change it: plots whose growers have chosen nothing else follow. */
-export function changeWarmth(change: () => unknown) {
+/** Something changes on which it depends: plots whose growers have chosen nothing else follow. */
+export function changeWarmth<Changed>(change: () => Changed) {
   const isUsual = (plot: PlotRow) => {
     const { baseTemperature, optimalGDD } = warmthFor(cropOf(plot)!)
     return plot.gdd?.baseTemperature === baseTemperature && plot.gdd.optimalGDD === optimalGDD
   }
   const following = plots.find((plot) => !!cropOf(plot) && isUsual(plot))
-  change()
+  const changed = change()
   for (const plot of following) if (!isUsual(plot)) plots.update(plot._id, { gdd: warmthFor(cropOf(plot)!) })
+  return changed
 }
