@@ -80,9 +80,10 @@ export const secondDashboard: Handlers<SecondDashboardMethods> = {
     const isPrimary = depth === 'primarySoilMoistureStatus'
     const bands = soilMoistureBands(plot.soil?.identifier, isPrimary ? 'primary' : 'secondary', cropOf(plot))
     const band = bands.find(({ max }) => reading < max)
+    const words = { ...moistureLabels('en'), ...moistureLabels(languageOf(this.signedIn())) }
     return (
       band && {
-        status: moistureLabels(languageOf(this.signedIn()))[band.status],
+        status: words[band.status],
         color: statusColours.get(band.status)?.colour,
       }
     )

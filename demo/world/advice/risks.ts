@@ -1,4 +1,4 @@
-import { HOUR, dayNumber, dayStart, hourStart } from '../clock'
+import { HOUR, dayNumber, dayStart } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
 import { devicesOf } from '../devices/readings'
 import { modelsOfConfiguration } from '../framework/pests'
@@ -8,7 +8,8 @@ import type { PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { stageKey } from '../crops/cropTexts'
 import { stageAt, stagesOf } from '../crops/stages'
-import { weatherAt, type Weather } from '../weather/weather'
+import { everyHour } from '../weather/everyHour'
+import { weatherAt } from '../weather/weather'
 
 export type Risk = 'LOW' | 'MEDIUM' | 'HIGH' | null
 
@@ -121,29 +122,16 @@ export const riskModel = (identifier: string) => riskModels.find((model) => mode
 
 const inside = (value: number, [low, high]: [number, number]) => value >= low && value <= high
 
-const air = new Map<string, Weather>()
-const MOST_HOURS = 20_000
-
-/** All models look at the same hours again and again. */
-function airAt(place: PlaceName, hour: number) {
-  const key = `${place}:${hour}`
-  const known = air.get(key)
-  if (known) return known
-  if (air.size >= MOST_HOURS) air.clear()
-  const weather = weatherAt(place, hour)
-  air.set(key, weather)
-  return weather
-}
+const airAt = everyHour(weatherAt)
 
 /**
  * Hours of the three days before in which it could spread, as a share of those that make the risk high. It is reckoned
  * when the clock strikes, so that all pages see the same for an hour.
  */
 function riskShare(place: PlaceName, model: RiskModel, time: Date | number) {
-  const struck = hourStart(time).getTime()
   let hours = 0
   for (let back = 0; back < 72; back += 2) {
-    const weather = airAt(place, struck - back * HOUR)
+    const weather = airAt(place, Number(time) - back * HOUR)
     if (inside(weather.temperature, model.temperature) && inside(weather.humidity, model.humidity)) hours += 2
   }
   return hours / model.hours

@@ -1,5 +1,6 @@
 import { DAY, HOUR, hourAndDayText, hourStart, timeText } from '../clock'
 import type { PlaceName } from '../land/places'
+import { everyHour } from '../weather/everyHour'
 import { rainExpected } from '../weather/rain'
 import { weatherAt } from '../weather/weather'
 
@@ -22,8 +23,7 @@ const within = (value: number, good: [number, number], bearable: [number, number
   value >= good[0] && value <= good[1] ? 'YES' : value >= bearable[0] && value <= bearable[1] ? 'MAYBE' : 'NO'
 
 /** Whether one can spray in the hour that holds a moment. */
-export function sprayHour(place: PlaceName, time: Date | number): SprayHour {
-  const at = hourStart(time).getTime()
+export const sprayHour = everyHour((place: PlaceName, at: number): SprayHour => {
   const weather = weatherAt(place, at)
   const deltaTStatus = within(weather.deltaT, [2, 8], [1.2, 10])
   const windSpeedStatus = within(weather.windSpeed, [3, 15], [0, 20])
@@ -45,7 +45,7 @@ export function sprayHour(place: PlaceName, time: Date | number): SprayHour {
     sprayStatus,
     isSprayable: sprayStatus === 'YES',
   }
-}
+})
 
 /** Whether one can spray now and in the hours after this one. */
 export const sprayHours = (place: PlaceName, count = 24) => ({

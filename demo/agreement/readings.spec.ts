@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest'
+import type { SensorCode } from '../../src/backend/records'
+import { atAnyTime, cardOf, expectAgreement, hourName, oneOfEach, plannedToday, type Told } from './openDemo'
+
+const HOUR = 3_600_000
+const SENSORS: SensorCode[] = ['TC', 'HUM', 'SOILTC', 'SOIL_B']
+
+interface Band {
+  startRange: number
+  endRange: number
+  status: string
+}
+
+atAnyTime((demo) => {
+  test('every page judges a reading alike', async () => {
+    const { askForBands, rangeFilter } = await import('../../src/features/growers/plot-list/card/optimumBands')
+    const { rangesOfStage } = await import('../../src/features/growers/plot-visit/optimumRange')
+    const { convertValueByParam, rangeProperties } = demo.format
+    const judged = new Map<SensorCode, Told[]>()
+    for (const { plot, ask, isV2 } of demo.visits) {
+      const measured = ask('getSensorDataBySensorIds', [plot.sensorId], SENSORS)[plot.sensorId]
+      if (!measured) continue
+      const record = ask('getPlotDetails', plot._id)!
+      const { crop } = record
+      const started = demo.world.cropOf(plot)?.transplantedOn
+      const zone = ask('getClimaticZoneByZipcode', record.geoCode?.zipcode as string)
+      const card = askForBands({
+        ask: (async (method: 'getFarmsForUser', ...asked: [number]) => ask(method, ...asked)) as never,
+        plot: record,
+        deviceType: measured.deviceType,
+        filter: rangeFilter(record, isV2 ? undefined : zone?._id),
+        started: isV2 ? undefined : Promise.resolve(started),
+        bothDepths: false,
+      })
+      await Promise.all([card.loadAir(), isV2 || card.loadSoilMoisture()])
+      const soil = ask('dashboardV3.getSmartIrrigationConfigAndAdvice', { plotId: plot._id } as never)!
+      const firstSoil = ask('getSoilMoistureInterpretationAndRecommendation', plot._id)!.primarySoilMoistureStatus
+
+      for (const { sensor, value } of measured.sensorSpecificData!) {
+        const code = sensor as SensorCode
+        const shown = Number(convertValueByParam(code as string, value))
+        const statusIn = (bands: readonly Band[] = []) =>
+          bands.find(({ startRange, endRange }) => startRange <= shown && shown < endRange)?.status
+        const told: Record<string, unknown> = { card: statusIn(card.found.bands[code] as Band[]) }
+        if (code !== 'SOIL_B') {
+          const property = rangeProperties[code]!
+          const keys = { ...crop, ageId: crop?.age?.id, seasonId: crop?.season?.id, climaticZoneId: zone?._id }
+          const ofCrop =
+            crop &&
+            !isV2 &&
+            ask('dashboardV3.getOptimumRangeForSensor', { ...keys, propertyIdentifier: property } as never)
+          const ofAll = ask('dashboardV3.getDefaultOptimumRange')!.find((row) => row.propertyIdentifier === property)
+          const bands = ofCrop && ofCrop.properties && rangesOfStage(ofCrop.properties, crop?.totalGDD, started)
+          told.page = statusIn((bands || ofAll?.properties?.ranges) as Band[])
+        } else if (!isV2) {
+          const bandIn = (bands: readonly { min: number; max: number; status: string }[]) =>
+            bands.find(({ min, max }) => min <= shown && shown < max)?.status
+          const words = ask('getSoilSensorStatusData', record, shown, 'primarySoilMoistureStatus')!
+          told.page = bandIn(soil.sensorConfiguration!.SOIL_B!)
+          const labels = Object.entries({ ...demo.world.moistureLabels('en'), ...soil.localizedLabels })
+          told.second = labels.find(([, text]) => text === words.status)?.[0]
+          if (firstSoil) told.first = bandIn(firstSoil)
+        }
+        judged.set(code, [...(judged.get(code) ?? []), [plot, told]])
+      }
+    }
+    expect([...judged.keys()].sort()).toEqual(SENSORS.toSorted())
+    for (const told of judged.values()) expectAgreement(told)
+  })
+
+  test('every page advises the same water, at the same hour', () => {
+    const { latestReading, hourText } = demo.world
+    const isFresh = (time?: Date) => !!time && Date.now() - time.getTime() < 24 * HOUR
+    const asksForWater = (type = '', message = '') => /IRRIGATION/.test(type) && !/too_wet/.test(message)
+    const alerts = oneOfEach(demo.visits).flatMap(({ latestAlerts }) => latestAlerts())
+    const hours: Told[] = []
+    expectAgreement(
+      demo.grown.flatMap((visit): Told[] => {
+        const { plot, ask } = visit
+        const { irrigationRequired, datetime } = ask('getV2IrrigationStatusData', plot as never)!.irrigationData!
+        if (!isFresh(latestReading(plot, 'SOIL_B')?.datetime) || !isFresh(datetime)) return []
+        const card = cardOf(visit).find(({ type, message }) => asksForWater(type, message))
+        const first = ask('getIrrigationAdvisory', plot._id)?.decision
+        const second = ask('getIrrigationAdvice', plot._id)
+        const page = ask('dashboardV3.getSmartIrrigationConfigAndAdvice', { plotId: plot._id } as never)
+        const alert = alerts.find(({ plot: of, option }) => of?._id === plot._id && option)
+        if (card?.messageOptions) {
+          const named = [card.messageOptions.time as string, hourText(first!.value as Date), alert?.option]
+          hours.push([plot, { ...named.filter(Boolean).map(hourName) }])
+        }
+        const told = {
+          card: !!card,
+          planner: plannedToday(demo, visit.planner()).some(({ ACTIVITY_TYPE, irrigationData }) =>
+            asksForWater(ACTIVITY_TYPE, irrigationData?.decision?.messages?.plannerActionItem),
+          ),
+          dial: irrigationRequired,
+          page: /DRY/.test(page?.advisoryMessage?.message ?? ''),
+          first: /irrigate$/.test(first?.messages?.primarySoilAdvisory ?? ''),
+          second: /amount/.test(second?.message ?? ''),
+        }
+        return [[plot, told]]
+      }),
+    )
+    expectAgreement(hours)
+  })
+})
