@@ -134,6 +134,7 @@ export * from './markets/markets'
 
 // What growers want to be told of.
 export * from './alarms/alarms'
+export * from './alarms/conditions'
 
 // What users are told, and what they have seen of it.
 export * from './alerts/alerts'

@@ -2,7 +2,17 @@ import { randomUUID } from 'node:crypto'
 import type { AlarmRuleMethods, NewRule } from '../../../src/features/growers/alarm-rules/backend'
 import type { RuleWithPlots } from '../../../src/features/common/alarm-words/records'
 import type { Caller } from '../../protocol/caller'
-import { alarmRecord, alarms, alertsOf, lacksFor, noteChange, ownPlot, ownPlots, plots } from '../../world'
+import {
+  alarmRecord,
+  alarms,
+  alertsOf,
+  areConditions,
+  lacksFor,
+  noteChange,
+  ownPlot,
+  ownPlots,
+  plots,
+} from '../../world'
 import type { Handlers } from '../handlers'
 
 /** An alarm of the customer in context. */
@@ -23,6 +33,7 @@ function checked(caller: Caller, { name, description, conditions, conditionRelat
     return caller.fail(400, 'page_addRule_alarm_name_requierd')
   if (!conditions?.length) return caller.fail(400, 'page_addRule_no_condition_error')
   if (named(customer, name).some(({ _id }) => _id !== id)) caller.fail(409, 'page_addRule_duplicate_alarm_name')
+  if (!areConditions(conditions) || !Array.isArray(conditionRelationShip)) return caller.fail(400, 'Unknown condition')
   return { name, description, conditions, conditionRelationShip }
 }
 

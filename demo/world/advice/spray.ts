@@ -54,7 +54,7 @@ export const sprayHours = (place: PlaceName, count = 24) => ({
 })
 
 /** The first good hour for a spray that is advised at some moment, as texts name it. */
-export function sprayTime(place: PlaceName, advisedOn: Date | number = Date.now()): string | undefined {
+export function sprayTime(place: PlaceName, advisedOn: Date | number): string | undefined {
   for (let time = Number(advisedOn); time < Number(advisedOn) + 7 * DAY; time += HOUR)
     if (sprayHour(place, time).sprayStatus === 'YES') return hourAndDayText(hourStart(time), advisedOn)
 }

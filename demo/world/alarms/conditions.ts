@@ -19,6 +19,20 @@ const tests: Record<Operator, (value: number, limits: number[]) => boolean> = {
   DOWN: (value, [limit]) => -value >= limit!,
 }
 
+const MOST = 30
+
+/** Whether what a client sends as the conditions of an alarm can be looked after. */
+export const areConditions = (sent: unknown): sent is RuleCondition[] =>
+  Array.isArray(sent) &&
+  sent.length <= MOST &&
+  sent.every(
+    (condition: Partial<RuleCondition> | null) =>
+      typeof condition?.parameter === 'string' &&
+      Object.hasOwn(tests, String(condition.operator)) &&
+      [condition.value].flat().every(Number.isFinite) &&
+      Number(condition.timePeriod ?? 1) > 0,
+  )
+
 const averageOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length
 
 /** What was measured until a moment, latest first, in the units in which alarms are entered; nothing after a silence. */

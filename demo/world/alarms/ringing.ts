@@ -28,7 +28,7 @@ interface Ring {
 /** Now, and each hour since somebody last looked. */
 function momentsSince(lookedOn: number | undefined) {
   const now = Date.now()
-  const first = hourStart(Math.max(lookedOn ?? now, now - 2 * DAY)).getTime() + HOUR
+  const first = hourStart(Math.max(lookedOn ?? now, now - DAY)).getTime() + HOUR
   const hours = Array.from({ length: Math.max(0, Math.ceil((now - first) / HOUR)) }, (_, index) => first + index * HOUR)
   return [...hours, now]
 }

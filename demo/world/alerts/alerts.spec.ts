@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { RuleCondition } from '../../../src/features/common/alarm-words/records'
 import { alarmRules } from '../../methods/alarm-rules/alarmRules'
 import { as, restoreWorld } from '../../testing'
@@ -8,6 +8,7 @@ import {
   attachDevice,
   DAY,
   HOUR,
+  hourStart,
   ownPlots,
   soilFrequency,
   spareDevices,
@@ -16,6 +17,7 @@ import {
 } from '..'
 
 restoreWorld()
+afterEach(() => void vi.useRealTimers())
 
 const alertedPlots = (mobile: string) => new Set(alertsOf(userByMobile(mobile)!).map(({ plot }) => plot?._id))
 
@@ -26,7 +28,7 @@ test('all plots that are in use have alerts, and none that is set aside', () => 
   expect(inUse.length).toBeLessThan(grown.length)
   expect(inUse.length).toBeGreaterThan(40)
   const alerted = alertedPlots(mobile)
-  expect(grown.filter(({ _id }) => alerted.has(_id)).length).toBeGreaterThan(20)
+  expect(grown.filter(({ _id }) => alerted.has(_id)).length).toBeGreaterThan(6)
   expect(grown.filter(({ isActive, _id }) => !isActive && alerted.has(_id))).toEqual([])
 
   const [left] = inUse.filter(({ _id }) => alerted.has(_id))
@@ -38,6 +40,17 @@ test('the first device of somebody who tries the service brings alerts', () => {
   expect(alertedPlots('9000000003').size).toBe(0)
   attachDevice('plot-demo-tomato', spareDevices.ready)
   expect(alertedPlots('9000000003')).toContain('plot-demo-tomato')
+})
+
+test('an alert keeps its name, so that it stays read', () => {
+  const user = userByMobile('9000000006')!
+  const ids = () => alertsOf(user).map(({ _id }) => _id)
+  const quarterPast = hourStart(Date.now()).getTime() + HOUR / 4
+  vi.useFakeTimers({ toFake: ['Date'], now: quarterPast })
+  const before = ids()
+  expect(new Set(before).size).toBe(before.length)
+  vi.setSystemTime(quarterPast + HOUR / 2)
+  expect(ids()).toEqual(before)
 })
 
 const always: RuleCondition = { isAvg: true, parameter: 'TC', operator: 'RANGE', value: [60, -40], timePeriod: 1 }
@@ -71,7 +84,6 @@ test.each<[string, RuleCondition[], string[], boolean[] | undefined]>([
   // It tells once that it holds.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * HOUR })
   expect(rings()).toEqual(expected)
-  vi.useRealTimers()
 })
 
 test('an alarm rings for a night through which nobody looked', () => {
@@ -86,5 +98,4 @@ test('an alarm rings for a night through which nobody looked', () => {
   expect(rings()).toEqual([])
   vi.setSystemTime(noon + DAY)
   expect(rings().map(({ datetime }) => Math.round((Number(datetime) - noon) / HOUR))).toEqual([8])
-  vi.useRealTimers()
 })

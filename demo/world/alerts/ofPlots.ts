@@ -1,14 +1,15 @@
 import { advisoriesOf } from '../advice/advisories'
 import { irrigationAdvice, irrigationMessage, litresPerPlant, wateringTime } from '../advice/irrigation'
+import { seasonDays } from '../advice/seasonPlan'
 import { DAY, dayNumber, dayStart, HOUR, hourText } from '../clock'
-import { baseTemperatureOf, cropOf, totalGDD } from '../crops/growth'
+import { cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { customers } from '../people/customers'
 import { latestReading } from '../devices/readings'
 import { rainWord } from '../weather/rain'
-import { spellsBetween, whenGddBegan } from '../weather/weather'
+import { spellsBetween } from '../weather/weather'
 import type { AlertRow } from './alerts'
 
 /** How far back (days) alerts are kept. */
@@ -73,11 +74,21 @@ function irrigation(plot: PlotRow): AlertRow[] {
 /** How long before it falls a rain is announced. */
 const AHEAD = 8 * HOUR
 
+/** The rain over some plots. One that several plots of a farm have in common counts once, for the first of them. */
+function rainOver(plots: PlotRow[]) {
+  const spells = plots.flatMap((plot) =>
+    spellsBetween(plot.place, dayStart(fromDay()), Date.now() + AHEAD).map((spell) => ({ plot, ...spell })),
+  )
+  return new Map(
+    spells.toReversed().map((spell) => [[spell.plot.farmId, spell.start, spell.mm].join(), spell]),
+  ).values()
+}
+
 /** Rain is announced some hours before; where much was expected, the day after tells how it went. */
-function rain(plot: PlotRow): AlertRow[] {
+function rain(plots: PlotRow[]): AlertRow[] {
   const alerts: AlertRow[] = []
-  const inInches = customers.get(plot.customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
-  for (const { start, end, mm } of spellsBetween(plot.place, dayStart(fromDay()), Date.now() + AHEAD)) {
+  for (const { plot, start, end, mm } of rainOver(plots)) {
+    const inInches = customers.get(plot.customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
     const word = rainWord(mm)
     if (!word) continue
     const messageOptions = {
@@ -98,22 +109,18 @@ function newStage(plot: PlotRow): AlertRow[] {
   const cycle = cropOf(plot)
   const gdd = totalGDD(cycle)
   const stage = cycle && gdd > 0 && stageAt(cycle, gdd)
-  if (!stage) return []
-  const base = baseTemperatureOf(cycle)
+  const began = stage ? seasonDays(cycle).dayOf(stage.stageStartGDD) : undefined
+  if (began === undefined) return []
+  const noon = new Date(dayStart(began).getTime() + 12 * HOUR)
   return [
-    alertOn(plot, 'CROP_GROWTH_STAGE_UPDATE', whenGddBegan(plot.place, base, gdd - stage.stageStartGDD), {
-      message: 'alerts_growth_stage_changed',
-      plotName: plot.name,
-    }),
+    alertOn(plot, 'CROP_GROWTH_STAGE_UPDATE', noon, { message: 'alerts_growth_stage_changed', plotName: plot.name }),
   ]
 }
 
 /** What the weather, the soil and the crop of some plots have given to tell lately. */
 export function alertsOfPlots(plots: PlotRow[]): AlertRow[] {
-  const skies = new Map(plots.toReversed().map((plot) => [`${plot.farmId} ${plot.place}`, plot]))
   const since = dayStart(fromDay())
-  return [
-    ...plots.flatMap((plot) => [...risks(plot), ...irrigation(plot), ...newStage(plot)]),
-    ...[...skies.values()].flatMap(rain),
-  ].filter(({ datetime }) => datetime >= since && datetime <= new Date())
+  return [...plots.flatMap((plot) => [...risks(plot), ...irrigation(plot), ...newStage(plot)]), ...rain(plots)].filter(
+    ({ datetime }) => datetime >= since && datetime <= new Date(),
+  )
 }

@@ -4,7 +4,8 @@ import { ago, DAY, HOUR, hourText, newestFirst } from '../clock'
 import { chilling, needsChilling } from '../crops/chilling'
 import { plots, type PlotRow } from '../land/plots'
 import { transactions, type Transaction } from '../people/transactions'
-import { rainExpected } from '../weather/rain'
+import { rainWord } from '../weather/rain'
+import { spellsBetween } from '../weather/weather'
 import type { AlertRow } from './alerts'
 import { alertOn } from './ofPlots'
 import { reportAddress } from './reports'
@@ -31,12 +32,16 @@ function forPatil(): AlertRow[] {
     datetime: ago(days * DAY),
     ...details,
   })
-  const shower = rainExpected(thompson.place, Date.now(), Date.now() + DAY)
-  const soon = shower && { startTime: hourText(shower.start), endTime: hourText(shower.end) }
   const at = (days: number) => ago(days * DAY)
+  const rains = spellsBetween(thompson.place, at(24), Date.now())
+  const heavy = rains.findLast(({ start, mm }) => start < Date.now() && rainWord(mm) === 'high')
+  const foreseen = heavy && { startTime: hourText(heavy.start), endTime: hourText(heavy.end) }
   return [
-    ...(soon
-      ? [alertOn(thompson, 'NOWCASTING_ALERT', ago(HOUR), soon), alertOn(thompson, 'RADAR_ALERT', ago(2 * HOUR), soon)]
+    ...(foreseen
+      ? [
+          alertOn(thompson, 'NOWCASTING_ALERT', new Date(heavy.start - HOUR / 2), foreseen),
+          alertOn(thompson, 'RADAR_ALERT', new Date(heavy.start - HOUR), foreseen),
+        ]
       : []),
     alertOn(thompson, 'NEW_SATELLITE_IMAGE_AVAILABLE', at(1.2), {
       imageData: { data: { gisHealthImageId: 'health-plot-thompson-0' } },
