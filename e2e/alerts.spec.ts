@@ -30,9 +30,9 @@ test('the feed loads as one scrolls, and a weekly report opens as a document', a
   const report = cards.filter({ hasText: 'weekly report' })
   await expect(async () => {
     await cards.last().scrollIntoViewIfNeeded()
+    expect(await cards.count()).toBeGreaterThan(20)
     await expect(report).toBeVisible({ timeout: 300 })
   }).toPass()
-  expect(await cards.count()).toBeGreaterThan(10)
 
   const download = page.waitForEvent('download')
   await report.click()
