@@ -73,6 +73,14 @@ test.each<[string, Draft['type'], number, Partial<Draft>, 'old' | 'new']>([
   expect(seasonOfEntry(record(type, days, typed))).toBe(season)
 })
 
+test('work stays with the crop for which it was written, though another follows it on the same day', () => {
+  plantCrop('plot-fallow', { crop, date: daysAgo(60) })
+  const ploughing = record('PLOUGHING', 0)
+  endSeason('plot-fallow', endOfDay(new Date()))
+  plantCrop('plot-fallow', { crop, date: new Date() })
+  expect(seasonOfEntry(ploughing)).toBe('old')
+})
+
 test('a season that turns out to have begun earlier takes its work along, and leaves the old harvest', () => {
   plantCrop('plot-fallow', { crop, date: daysAgo(60) })
   endSeason('plot-fallow', new Date())

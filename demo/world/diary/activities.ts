@@ -1,4 +1,5 @@
 import type { ActivityRecord, StoredActivity, UsedItem, User } from '../../../src/backend/records'
+import { plots } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { users } from '../people/users'
 import { drawRecord, drawStock } from '../store/uses'
@@ -12,7 +13,10 @@ interface Origin {
   creator: string
 }
 
-export type ActivityRow = ActivityRecord & Origin
+export interface ActivityRow extends ActivityRecord, Origin {
+  /** Crops that stood on its plots when it was written. */
+  writtenDuring: string[]
+}
 
 /** The farm diary of every customer. */
 export const activities = new Table<ActivityRow>('activities')
@@ -50,14 +54,21 @@ export function recordActivity(origin: Origin, entry: Omit<ActivityRecord, 'acti
   const record = { ...entry, activityTotal: totalOf(entry) }
   const draws = usedItems(record).flatMap((item) => (item.isNew ? [] : item.stocksInvolved))
   drawStock(origin.customer, origin._id, draws, record.activityDate)
-  return activities.insert({ ...record, ...withItems(record, bare), ...origin })
+  const writtenDuring =
+    activities.get(origin._id)?.writtenDuring ?? record.plotIds.flatMap((id) => plots.get(id)?.activeCropId ?? [])
+  return activities.insert({ ...record, ...withItems(record, bare), ...origin, writtenDuring })
 }
 
 const withPrices = (item: UsedItem): UsedItem =>
   item.isNew ? item : { ...item, stocksInvolved: item.stocksInvolved.map(drawRecord) }
 
 /** An entry as the client gets it. */
-export function storedActivity({ customer: _customer, creator, ...row }: ActivityRow): StoredActivity {
+export function storedActivity({
+  customer: _customer,
+  creator,
+  writtenDuring: _written,
+  ...row
+}: ActivityRow): StoredActivity {
   return {
     ...row,
     ...withItems(row, withPrices),

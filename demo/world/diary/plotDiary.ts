@@ -30,10 +30,10 @@ const feesOf = ({ _id, activityDate, ...entry }: DiaryEntry): DiaryEntry[] =>
       activityTotal: entry[type],
     }))
 
-const shareOf = ({ customer: _customer, creator: _creator, ...row }: ActivityRow, plotId: string): DiaryEntry => ({
-  ...row,
-  ...sharesOf(row)[plotId],
-})
+function shareOf(entry: ActivityRow, plotId: string): DiaryEntry {
+  const { customer: _customer, creator: _creator, writtenDuring: _written, ...row } = entry
+  return { ...row, ...sharesOf(row)[plotId] }
+}
 
 /** What was done on a plot in a season, oldest first, with the plot's part of what it cost or brought. */
 export function plotDiary(user: User, plot: PlotRow, season?: string): DiaryEntry[] {

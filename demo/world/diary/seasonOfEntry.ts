@@ -1,8 +1,9 @@
-import type { ActivityRecord } from '../../../src/backend/records'
 import { DAY, HOUR, dayNumber, dayStart } from '../clock'
 import { crops, type CropCycle } from '../crops/crops'
+import type { ActivityRow } from './activities'
 
-type Dated = Pick<ActivityRecord, 'activityDate'> & Partial<Pick<ActivityRecord, 'type' | 'transactionType'>>
+type Dated = Pick<ActivityRow, 'activityDate'> &
+  Partial<Pick<ActivityRow, 'type' | 'transactionType' | 'writtenDuring'>>
 
 const startOf = ({ createdOn, transplantedOn = createdOn }: CropCycle) => Math.min(+createdOn, +transplantedOn)
 const endOf = ({ harvestDate }: CropCycle) => Number(harvestDate ?? Infinity)
@@ -12,15 +13,19 @@ const dayStartOf = (date: Date) => (+date % (HOUR / 4) ? +dayStart(dayNumber(dat
 
 /**
  * The season of a plot to which an entry belongs. A season lasts until the next one begins; what is harvested and earned
- * up to its last day is its own, whatever was planted meanwhile.
+ * up to its last day is its own, whatever was planted meanwhile, and so is what was written before it ended on that day.
  */
-export function seasonOfEntry(plotId: string, { activityDate, type, transactionType }: Dated): string | undefined {
+export function seasonOfEntry(plotId: string, entry: Dated): string | undefined {
+  const { activityDate, type, transactionType, writtenDuring = [] } = entry
   const seasons = crops
     .find((cycle) => cycle.plotId === plotId)
     .toSorted((a, b) => endOf(a) - endOf(b) || startOf(a) - startOf(b))
   const day = dayStartOf(activityDate)
   const begun = seasons.filter((cycle) => startOf(cycle) < day + DAY)
   const isYield = type === 'HARVEST' || transactionType === 'REVENUE'
-  const season = (isYield && begun.find((cycle) => endOf(cycle) >= day)) || begun.at(-1) || seasons[0]
+  const ofEnded = begun.find(
+    (cycle) => endOf(cycle) >= day && (isYield || (endOf(cycle) < day + DAY && writtenDuring.includes(cycle._id))),
+  )
+  const season = ofEnded ?? begun.at(-1) ?? seasons[0]
   return season?._id
 }
