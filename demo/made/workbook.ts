@@ -1,6 +1,7 @@
 import { writeSpreadsheet } from '../uploads/spreadsheet'
 import {
   cropTexts,
+  defaultRanges,
   descriptionOf,
   helpTexts,
   irrigationTexts,
@@ -8,6 +9,7 @@ import {
   LANGUAGES,
   plannerTexts,
   productsFor,
+  type RangeStage,
   riskModels,
   soils,
 } from '../world'
@@ -19,6 +21,16 @@ function textRows(textsIn: (language: string) => Record<string, string>) {
   const keys = Object.keys(columns[0]!)
   return [['KEY', ...LANGUAGES], ...keys.map((key) => [key, ...columns.map((texts) => texts[key] ?? '')])]
 }
+
+/** A line for each band of each stage. */
+const rangeRows = (stages: RangeStage[]) => [
+  ['GDD_START', 'GDD_END', 'DAT_START', 'DAT_END', 'START_RANGE', 'END_RANGE', 'STATUS'],
+  ...stages.flatMap((stage) =>
+    stage.ranges.map(({ startRange, endRange, status }) =>
+      [stage.gddStart, stage.gddEnd, stage.datStart, stage.datEnd, startRange, endRange, status].map(String),
+    ),
+  ),
+]
 
 /** What the spreadsheets hold that were there before anybody sent one, by the beginning of their names. */
 const contents: Record<string, (name: string) => string[][]> = {
@@ -44,14 +56,11 @@ const contents: Record<string, (name: string) => string[][]> = {
     ['SOIL', 'WATER_THRESHOLD'],
     ...soils.all().map(({ identifier, dryAt }) => [identifier, String(dryAt)]),
   ],
-  'optimum-ranges': () => [
-    ['GDD_START', 'GDD_END', 'DAT_START', 'DAT_END', 'START_RANGE', 'END_RANGE', 'STATUS'],
-    ...optimumRanges('KIRVO_CROP_GRAPE', 'temperature')!.flatMap((stage) =>
-      stage.ranges.map(({ startRange, endRange, status }) =>
-        [stage.gddStart, stage.gddEnd, stage.datStart, stage.datEnd, startRange, endRange, status].map(String),
-      ),
-    ),
-  ],
+  'optimum-ranges-all-crops': () => {
+    const { ranges } = defaultRanges().find(({ propertyIdentifier }) => propertyIdentifier === 'humidity')!.properties
+    return rangeRows([{ gddStart: 'DEFAULT', gddEnd: 'DEFAULT', datStart: 'DEFAULT', datEnd: 'DEFAULT', ranges }])
+  },
+  'optimum-ranges': () => rangeRows(optimumRanges('KIRVO_CROP_GRAPE', 'temperature')!),
   'sprays-grape': () => [
     ['MODEL', 'INORGANIC', 'ORGANIC'],
     ...riskModels

@@ -1,16 +1,20 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { everywhere } from '../../../src/features/staff/propertyKeys'
+import { workbook } from '../../made/workbook'
 import { as, restoreWorld } from '../../testing'
 import { writeSpreadsheet } from '../../uploads/spreadsheet'
 import { keep } from '../../uploads/store'
 import {
   cropOf,
+  defaultRanges,
   dryPointFor,
+  fileInForce,
   optimumRanges,
   plannerOf,
   plots,
   productsFor,
   propertySetOf,
+  rangesId,
   type Growing,
 } from '../../world'
 import { optimumRangeFiles } from '../optimum-ranges/optimumRanges'
@@ -147,3 +151,21 @@ test.each(cases)(
     expect(reached()).toEqual(whom)
   },
 )
+
+test('the ranges for all crops can be downloaded, and sent back as they are', () => {
+  const scope = { ...everywhere, propertyIdentifier: 'humidity', cropPropertyId: '', isDefaultConfiguration: true }
+  const file = fileInForce(rangesId('humidity', {}))!
+  const bytes = workbook(/([^/]+)\.xlsx$/.exec(file.signedURL)![1]!)!
+  const before = defaultRanges()
+  const awsResponse = { Location: keep({ name: 'a', type: '', bytes }) }
+  const uploadInfo = { ...scope, uploadedOn: new Date(), uploadedBy: '', fileName: 'a.xlsx' }
+  void optimumRangeFiles.queueOptimumRangeExcelForParsing.call(staff, {
+    ...scope,
+    awsResponse,
+    passedDate: new Date(),
+    uploadInfo,
+  })
+  vi.setSystemTime(Date.now() + 31_000)
+  expect(fileInForce(file._id)!.signedURL).toBe(awsResponse.Location)
+  expect(defaultRanges()).toEqual(before)
+})

@@ -215,3 +215,19 @@ test('what was there before can be downloaded, and sent back as it is', () => {
     expect(readLayout(readSpreadsheet(workbook(name)!), layout)).toBeInstanceOf(Array)
   }
 })
+
+test('a planner that is sent back as it was leaves the growers their work', () => {
+  const work = () => plannerOf(grown).map(({ ACTIVITY_NAME }) => ACTIVITY_NAME)
+  const before = work()
+  const bytes = workbook(`planner-${varietyIdentifier!.toLowerCase()}`)!
+  const awsResponse = { Location: keep({ name: 'a.xlsx', type: '', bytes }) }
+  const job = {
+    type: 'CROP_V2_PLANNER_UPLOAD',
+    awsResponse,
+    properties: {} as never,
+    propertyId: grown.crop.propertyId,
+  }
+  void planners.queueCropV2PlannerForParsing.call(editor, { ...job, uploadInfo: info } as never)
+  later()
+  expect(work()).toEqual(before)
+})

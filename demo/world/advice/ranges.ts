@@ -12,7 +12,7 @@ export interface Band {
   status: string
 }
 
-interface RangeStage {
+export interface RangeStage {
   gddStart: number | 'DEFAULT'
   gddEnd: number | 'DEFAULT'
   datStart?: number | 'DEFAULT'

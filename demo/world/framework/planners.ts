@@ -18,26 +18,24 @@ interface FrameworkPlanner {
   file: KnowledgeFile
 }
 
-/** The first twelve activities of the season. */
+/** The activities of the season. */
 export function usualActivities(crop: string): PlannerActivityRecord[] {
   const stages = stagesOf(crop)
   const whole = stages.at(-1)!.stageEndGDD
-  return stages
-    .flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
-      tasksOfStage(stageName).map((task, at) => {
-        const { HOW, NEEDS, NOTE } = taskDetails[task] ?? {}
-        const gdd = stageStartGDD + (stageEndGDD - stageStartGDD) * (at ? 0.6 : 0.1)
-        return {
-          PERCENTAGE_DAY: Math.round((1000 * gdd) / whole) / 10,
-          ACTIVITY_NAME: task,
-          ACTIVITY_TYPE: at ? 'Care' : 'Main',
-          ACTIVITY_DESCRIPTION: HOW ? `${task}_HOW` : task,
-          ...(NEEDS && { EQUIPMENTS_NEEDED: `${task}_NEEDS` }),
-          ...(NOTE && { COMMENTS: `${task}_NOTE` }),
-        }
-      }),
-    )
-    .slice(0, 12)
+  return stages.flatMap(({ stageName, stageStartGDD, stageEndGDD }) =>
+    tasksOfStage(stageName).map((task, at) => {
+      const { HOW, NEEDS, NOTE } = taskDetails[task] ?? {}
+      const gdd = stageStartGDD + (stageEndGDD - stageStartGDD) * (at ? 0.6 : 0.1)
+      return {
+        PERCENTAGE_DAY: Math.round((1000 * gdd) / whole) / 10,
+        ACTIVITY_NAME: task,
+        ACTIVITY_TYPE: at ? 'Care' : 'Main',
+        ACTIVITY_DESCRIPTION: HOW ? `${task}_HOW` : task,
+        ...(NEEDS && { EQUIPMENTS_NEEDED: `${task}_NEEDS` }),
+        ...(NOTE && { COMMENTS: `${task}_NOTE` }),
+      }
+    }),
+  )
 }
 
 /** Those for other countries are planned in detail, and what was copied from them. */
