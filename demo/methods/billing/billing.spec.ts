@@ -3,7 +3,7 @@ import type { BillRecord } from '../../../src/features/staff/billing-staff/backe
 import { billing } from '../../publications/billing'
 import { as } from '../../testing'
 import { serveCheckout } from '../../checkout/gateway'
-import { alertsOf, changeCredits, creditHistory, customers } from '../../world'
+import { alertsOf, billingDetails, changeCredits, changeDevice, creditHistory, customers } from '../../world'
 import { billsOfAll } from '../billing-staff/bills'
 import { billingOfCustomer } from './customer'
 import { payments } from './payments'
@@ -29,6 +29,14 @@ it('shows growers their own history alone, and not who of the staff changed it',
   expect(follow(grower)).toEqual(page)
   expect(() => follow(grower, 'customer-krishna')).toThrow()
   expect(follow(staff, 'customer-krishna')).not.toHaveLength(0)
+})
+
+it('charges only for devices that staff call billable', () => {
+  const due = () => billingDetails(customers.get('customer-patil')!).billingDueInfo.billDue!
+  const before = due()
+  changeDevice('861234050009062', { isBillable: false })
+  expect(due()).toBeLessThan(before)
+  changeDevice('861234050009062', { isBillable: true })
 })
 
 /** What the gateway's checkout gives to the page. */

@@ -27,7 +27,9 @@ export function billingDetails({ _id, name, credits = 0, billingPlan = 'STANDARD
   const { _id: _, ...plan } = billingPlans.get(billingPlan) ?? billingPlans.get('STANDARD')!
   const own = new Set(plots.find((plot) => plot.customer === _id).map((plot) => plot._id))
   const due = billed.map(([unit, type]) => {
-    const count = devices.find((device) => device.deviceType === type && own.has(device.plotId ?? '')).length
+    const count = devices.find(
+      ({ deviceType, isBillable, plotId = '' }) => deviceType === type && !!isBillable && own.has(plotId),
+    ).length
     return { unit, count, amount: count * (plan[`${unit}Price`] ?? 0) }
   })
   return {
