@@ -67,8 +67,8 @@ export function setSoil(plotId: string, identifier: string) {
 }
 
 /**
- * The device belongs to the plot's customer from now on, and speaks at once. Who only tried the service becomes a
- * customer, with the credits that come with this first device.
+ * The device belongs to the plot's customer from now on, and speaks at once. The first one brings its credits along, and
+ * who only tried the service becomes a customer.
  */
 export function attachDevice(plotId: string, serial: string) {
   const { customer } = plots.get(plotId) ?? fail(404, 'plot_not_accessible_error')
@@ -77,9 +77,10 @@ export function attachDevice(plotId: string, serial: string) {
   if (type === 'DEMO') {
     const bought = held.includes('ENABLE_CROP_FRAMEWORK_V2') ? entitlements.fullV2 : entitlements.full
     customers.update(customer, { type: 'PAID', entitlements: [...new Set([...held, ...bought])] })
-    const credits = device.initialCreditsAttached ?? 0
-    if (credits) changeCredits(customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits, comment: 'Initial credits' })
   }
+  const credits = device.initialCreditsAttached ?? 0
+  if (credits && !devices.find((own) => own.customer === customer).length)
+    changeCredits(customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits, comment: 'Initial credits' })
   // One that was set aside is in use again.
   plots.update(plotId, { isActive: true })
   return devices.update(serial, {

@@ -119,22 +119,29 @@ it('reads the sample file that the app offers, each device once', () => {
   expect(add()).toContain('Row 3: There is a device with this IMEI already.')
 })
 
-test('the first device brings its own credits, speaks at once, and takes a plot that was set aside into use', () => {
-  const newcomer = as('9000000003')
-  const plotId = 'plot-demo-tomato'
-  registry.createNewDevice.apply(staff, created as unknown as Parameters<typeof registry.createNewDevice>)
-  farmSetup.changePlotStatus.call(newcomer, plotId, false)
-  expect(setUpWizards.isDeviceAdditionPossible.call(newcomer, plotId)).toHaveProperty('latitude')
+test.each([
+  ['DEMO', 'PAID'],
+  ['TRIAL', 'TRIAL'],
+] as const)(
+  'the first device of a %s customer brings its credits, speaks, and takes an idle plot into use',
+  (type, then) => {
+    const newcomer = as('9000000003')
+    customers.update('customer-kulkarni', { type })
+    const plotId = 'plot-demo-tomato'
+    registry.createNewDevice.apply(staff, created as unknown as Parameters<typeof registry.createNewDevice>)
+    farmSetup.changePlotStatus.call(newcomer, plotId, false)
+    expect(setUpWizards.isDeviceAdditionPossible.call(newcomer, plotId)).toHaveProperty('latitude')
 
-  expect(setUpSteps.attachDeviceToCustomerPlotAndConvertCustomer.call(newcomer, imei, plotId)).toEqual({})
-  expect(plots.get(plotId)!.isActive).toBe(true)
-  expect(customers.get('customer-kulkarni')).toMatchObject({ type: 'PAID', credits: 10 })
-  expect(creditHistory('customer-kulkarni', false).map(({ credits }) => credits)).toEqual([10])
-  expect(myDevices.getMyDeviceDetails.call(newcomer, imei)).toMatchObject({
-    batteryData: { value: expect.any(Number) },
-    networkData: { value: expect.any(Number) },
-  })
-})
+    expect(setUpSteps.attachDeviceToCustomerPlotAndConvertCustomer.call(newcomer, imei, plotId)).toEqual({})
+    expect(plots.get(plotId)!.isActive).toBe(true)
+    expect(customers.get('customer-kulkarni')).toMatchObject({ type: then, credits: 10 })
+    expect(creditHistory('customer-kulkarni', false).map(({ credits }) => credits)).toEqual([10])
+    expect(myDevices.getMyDeviceDetails.call(newcomer, imei)).toMatchObject({
+      batteryData: { value: expect.any(Number) },
+      networkData: { value: expect.any(Number) },
+    })
+  },
+)
 
 describe('a device that waits to be claimed belongs to nobody', () => {
   const paused = '100000000000004'
