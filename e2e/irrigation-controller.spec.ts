@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test'
 import { expect, readonlyTest, signIn, test } from './app'
 
 test('what a controller is, and what it waters', async ({ page }) => {
@@ -21,28 +20,13 @@ test('what a controller is, and what it waters', async ({ page }) => {
   await expect(page.getByText('Valves - 4')).toBeVisible()
 })
 
-/** The weather decides which plots are advised to irrigate today: only they can be watered from the planner. */
-async function startOnThirstyPlot(page: Page) {
-  const start = page.getByRole('button', { name: 'Start irrigation' })
-  for (const plot of ['thompson', 'bhagwa', 'river', 'onion']) {
-    await page.goto(`/crop-planner-vue/season/crop-of-plot-${plot}`)
-    await expect(page.locator('.today')).toBeVisible()
-    const isOffered = await start.waitFor({ timeout: 8000 }).then(
-      () => true,
-      () => false,
-    )
-    if (isOffered) return start.click()
-  }
-  throw new Error('No plot wants water today.')
-}
-
 test('two quick taps start the water once, and it can be stopped', async ({ page }) => {
   const starts: string[] = []
   page.on('websocket', (line) =>
     line.on('framesent', ({ payload }) => String(payload).includes('.startPlotIrrigation') && starts.push('start')),
   )
-  await signIn(page, '9000000001')
-  await startOnThirstyPlot(page)
+  await signIn(page, '9000000001', '/plot-dashboard/plot-thompson/GSM_GATEWAY')
+  await page.getByRole('button', { name: 'Start irrigation' }).click()
   await page.locator('#mobitech-start-time-minutes').fill('5')
   await page.getByRole('button', { name: 'Irrigate the plot' }).dblclick()
   await expect(page.getByText('The start has been sent to the controller.')).toBeVisible()
