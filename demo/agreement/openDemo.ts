@@ -47,13 +47,9 @@ async function openDemo(start: string, hoursLater: number) {
       (methods[method] as (...args: unknown[]) => unknown).call(caller, ...args) as Awaited<ReturnType<Handlers[M]>>
     const isV2 = world.usesV2(user)
     const isTrial = world.customers.get(user.customer)!.type === 'DEMO'
-    const alerts = once(() => {
-      const lately: AlertRecord[] = []
-      const isLate = ({ datetime }: AlertRecord) => Date.now() - datetime.getTime() < 48 * HOUR
-      for (let page = 0, more; (more = ask('alertsWithLimitData', page, true).filter(isLate)).length; page++)
-        lately.push(...more)
-      return lately
-    })
+    const alerts = once((): AlertRecord[] =>
+      world.alertsOf(user).filter(({ datetime }) => Date.now() - datetime.getTime() < 48 * HOUR),
+    )
     return world.ownPlots(user).map((plot) => {
       const planner = once((): PlannerRecord =>
         ask(isV2 ? 'getCurrentPlannerV2' : 'getCurrentPlanner', plot.activeCropId!)!,
@@ -61,7 +57,8 @@ async function openDemo(start: string, hoursLater: number) {
       return { plot, ask, isV2, isTrial, planner, latestAlerts: alerts }
     })
   })
-  return { world, format, visits, grown: visits.filter(({ plot }) => !!plot.activeCropId) }
+  const grown = visits.filter(({ plot }) => !!plot.activeCropId)
+  return { world, format, visits, grown, tended: grown.filter(({ plot }) => plot.isActive) }
 }
 
 export type Demo = Awaited<ReturnType<typeof openDemo>>

@@ -75,11 +75,17 @@ atAnyTime((demo) => {
     const alerts = oneOfEach(demo.visits).flatMap(({ latestAlerts }) => latestAlerts())
     const hours: Told[] = []
     expectAgreement(
-      demo.grown.flatMap((visit): Told[] => {
+      demo.tended.flatMap((visit): Told[] => {
         const { plot, ask } = visit
         const { irrigationRequired, datetime } = ask('getV2IrrigationStatusData', plot as never)!.irrigationData!
-        if (!isFresh(latestReading(plot, 'SOIL_B')?.datetime) || !isFresh(datetime)) return []
+        const measured = latestReading(plot, 'SOIL_B')?.datetime
         const card = cardOf(visit).find(({ type, message }) => asksForWater(type, message))
+        const planner = plannedToday(demo, visit.planner()).some(({ ACTIVITY_TYPE, irrigationData }) =>
+          asksForWater(ACTIVITY_TYPE, irrigationData?.decision?.messages?.plannerActionItem),
+        )
+        // The plot's page then says that the reading is too old.
+        if (demo.format.hoursSince(measured, new Date()) >= 3) return [[plot, { card: !!card, planner, page: false }]]
+        if (!measured || !isFresh(datetime)) return []
         const first = ask('getIrrigationAdvisory', plot._id)?.decision
         const second = ask('getIrrigationAdvice', plot._id)
         const page = ask('dashboardV3.getSmartIrrigationConfigAndAdvice', { plotId: plot._id } as never)
@@ -90,9 +96,7 @@ atAnyTime((demo) => {
         }
         const told = {
           card: !!card,
-          planner: plannedToday(demo, visit.planner()).some(({ ACTIVITY_TYPE, irrigationData }) =>
-            asksForWater(ACTIVITY_TYPE, irrigationData?.decision?.messages?.plannerActionItem),
-          ),
+          planner,
           dial: irrigationRequired,
           page: /DRY/.test(page?.advisoryMessage?.message ?? ''),
           first: /irrigate$/.test(first?.messages?.primarySoilAdvisory ?? ''),

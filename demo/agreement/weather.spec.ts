@@ -33,7 +33,12 @@ atAnyTime((demo) => {
     const told = oneOfEach(demo.grown).flatMap((visit) => {
       const slots = slotsOf(visit)
       return hoursOf(visit).map((hour): Told => {
-        const { chance_of_rain: percent, chance_of_rain_derived: mm, radar_forecast: isAlert } = hour
+        const {
+          chance_of_rain: percent,
+          chance_of_rain_derived: mm,
+          radar_forecast: isAlert,
+          precip_mm: millimetres,
+        } = hour
         const word = chanceOfRain(percent, mm)
         const spray = slots.find(({ time }) => time!.slice(0, 13) === hour.time.slice(0, 13))!.rainFallStatus
         return [
@@ -42,6 +47,7 @@ atAnyTime((demo) => {
             newest: isAlert ? 'high' : word,
             oldest: chanceOfRainOver30(percent, mm),
             percent: chanceOfRain(percent),
+            amount: (word === 'no') === !millimetres ? word : millimetres,
             spray: (spray === 'NO') === (word !== 'no') ? word : spray,
           },
         ]
@@ -51,7 +57,7 @@ atAnyTime((demo) => {
   })
 
   test('card, planner and alerts announce the rain of the forecast', () => {
-    const answers = oneOfEach(demo.grown).map((visit): Told => {
+    const answers = oneOfEach(demo.tended).map((visit): Told => {
       const { plot, ask, isTrial } = visit
       const hours = ask('getPlotForeCastData', plot._id)!
         .data!.forecast!.forecastday!.flatMap(({ hour = [] }) => hour)
@@ -67,7 +73,7 @@ atAnyTime((demo) => {
       const forecast = next ?? hours.find(({ said: [, time] }) => time === card[1])
       const planner = plannedToday(demo, visit.planner()).find(({ rainfallChanceData }) => rainfallChanceData)
       const told = { forecast: forecast?.said ?? [], card, planner: said(planner?.rainfallChanceData) }
-      const isAnnounced = next && next.start.getTime() - Date.now() < 7 * HOUR && plot.isActive && !isTrial
+      const isAnnounced = next && next.start.getTime() - Date.now() < 7 * HOUR && !isTrial
       const alert = visit
         .latestAlerts()
         .find(({ type, datetime }) => type === 'RAINFALL_ALERT' && Date.now() - datetime.getTime() < 8 * HOUR)
@@ -110,7 +116,7 @@ atAnyTime((demo) => {
     const warned = oneOfEach(demo.visits)
       .flatMap(({ latestAlerts }) => latestAlerts())
       .filter(({ sprayTime, datetime }) => sprayTime && dayNumber(datetime) === dayNumber(now))
-    const said = demo.grown.map((visit) => ({
+    const said = demo.tended.map((visit) => ({
       planner: plannedToday(demo, visit.planner()).flatMap(({ data, identifier }) =>
         data?.sprayTime ? identifier! : [],
       ),
@@ -120,7 +126,7 @@ atAnyTime((demo) => {
       alerts: warned.filter(({ plot }) => plot?._id === visit.plot._id).length,
     }))
     vi.setSystemTime(hourStart(now).getTime() + 59 * MINUTE)
-    const answers = demo.grown.map(({ plot, ask, isTrial }, at): Told => {
+    const answers = demo.tended.map(({ plot, ask, isTrial }, at): Told => {
       const isSoilMoistureUnit = devicesOf(plot._id)[0]?.deviceType === 'GSM_NODE4'
       const { diseaseModels, pestModels } = ask('dashboardV3.GetRiskModels', {
         plotId: plot._id,
@@ -137,12 +143,24 @@ atAnyTime((demo) => {
       } as never)!
       const high = ofCrop.filter((identifier) => diseaseRiskMap![identifier] === 'HIGH')
       const { planner, card, alerts } = said[at]!
-      const isServed = plot.isActive && !isTrial
       expect(planner.toSorted(), plot._id).toEqual(high.toSorted())
-      return [plot, { page: high.length, card, alerts: isServed ? alerts : high.length }]
+      return [plot, { page: high.length, card, alerts: isTrial ? high.length : alerts }]
     })
     vi.setSystemTime(now)
     expectAgreement(answers)
     expect(answers.some(([, { page }]) => page)).toBe(true)
+  })
+
+  test('weather, soil and models ask for nothing on a plot that is set aside', () => {
+    const aside = demo.grown.filter((visit) => !demo.tended.includes(visit))
+    expectAgreement(
+      aside.map((visit): Told => {
+        const card = cardOf(visit).flatMap(({ type, plannerData = [{}] }) =>
+          plannerData.flatMap(({ ACTIVITY_TYPE = type }) => (ACTIVITY_TYPE === 'STATIC' ? [] : ACTIVITY_TYPE!)),
+        )
+        const alerts = visit.latestAlerts().filter(({ plot }) => plot?._id === visit.plot._id)
+        return [visit.plot, { card, planner: plannedToday(demo, visit.planner()), alerts }]
+      }),
+    )
   })
 })

@@ -74,10 +74,15 @@ export function irrigationAdvice(plot: PlotRow, datetime = lastLook(plot)): Irri
 export const moistureAdvice = ({ verdict, moisture, dryAt }: IrrigationAdvice) =>
   ({ irrigate: moisture < dryAt + 20 ? 'DRY' : 'VERY_DRY', too_wet: 'WET', not_needed: 'MOIST' })[verdict]
 
+/** From then on all pages call a reading too old for advice. */
+const SILENT = 3 * HOUR
+
 /** What holds on a plot now: nothing without a crop, and nothing where the soil was measured long ago or never. */
 export function presentIrrigationAdvice(plot: PlotRow): IrrigationAdvice | undefined {
-  const advice = cropOf(plot) && latestReading(plot, 'SOIL_B') && irrigationAdvice(plot)
-  return advice && Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
+  const measured = latestReading(plot, 'SOIL_B')?.datetime.getTime() ?? 0
+  if (!cropOf(plot) || Date.now() - measured >= SILENT) return undefined
+  const advice = irrigationAdvice(plot)
+  return Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
 }
 
 /** The hour around which water does most good. */

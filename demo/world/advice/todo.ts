@@ -31,8 +31,9 @@ function rainAhead({ place, customer }: PlotRow) {
 const planned = (plot: PlotRow): PlannerActivityItem[] =>
   dueTasks(plot).map((ACTIVITY_NAME) => ({ ACTIVITY_TYPE: 'STATIC', ACTIVITY_NAME, isDynamicActivity: false }))
 
-/** What weather, soil and models ask for today. The planner shows it when it is done, too. */
+/** What weather, soil and models ask for today, but not on a plot that is set aside. The planner shows what is done, too. */
 function askedToday(plot: PlotRow, withDone: boolean) {
+  if (!plot.isActive) return { risks: [] }
   const isOpen = (name: string) => withDone || !isDoneToday(plot, name)
   return {
     water: isOpen('water') ? presentIrrigationAdvice(plot) : undefined,

@@ -1,19 +1,17 @@
-import type { RuleCondition, RuleRecord } from '../../../src/features/common/alarm-words/records'
+import type { RuleRecord } from '../../../src/features/common/alarm-words/records'
 import { DAY, HOUR, hourStart, MINUTE } from '../clock'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { alarmRecord, alarms } from './alarms'
 import { evaluate } from './conditions'
 
-interface Watch {
-  _id: string
-  conditions: RuleCondition[]
-  lookedOn: number
+interface Look {
+  on: number
   isRinging: boolean
 }
 
-/** How each alarm stood on each of its plots when it was last looked at. */
-const watches = new Table<Watch>('alarmWatches')
+/** How each alarm stood on its plots when they were last looked at. */
+const watches = new Table<{ _id: string; conditions: string; looks: Record<string, Look> }>('alarmWatches')
 
 /** Devices have nothing new to say before. */
 const PAUSE = 10 * MINUTE
@@ -33,20 +31,30 @@ function momentsSince(lookedOn: number | undefined) {
   return [...hours, now]
 }
 
-function ringsOn(plot: PlotRow, rule: RuleRecord): Ring[] {
-  const _id = `${rule._id} ${plot._id}`
-  const known = watches.get(_id)
-  const before = known?.conditions === rule.conditions ? known : undefined
-  if (before && Date.now() - before.lookedOn < PAUSE) return []
-  let isRinging = !!before?.isRinging
-  const found = momentsSince(before?.lookedOn).flatMap((time): Ring[] => {
+/** What has come to hold on a plot since the last look at it, and how it stands now. */
+function lookAt(plot: PlotRow, rule: RuleRecord, last?: Look): { look: Look; found: Ring[] } {
+  if (last && Date.now() - last.on < PAUSE) return { look: last, found: [] }
+  let isRinging = !!last?.isRinging
+  const found = momentsSince(last?.on).flatMap((time): Ring[] => {
     const { met, rings } = evaluate(rule, plot, time)
     const starts = rings && !isRinging
     isRinging = rings
     return starts ? [{ plot, datetime: new Date(time), rule, met }] : []
   })
-  watches.insert({ _id, conditions: rule.conditions, lookedOn: Date.now(), isRinging })
-  return found
+  return { look: { on: Date.now(), isRinging }, found }
+}
+
+function ringsOf(customer: string, rule: RuleRecord): Ring[] {
+  const conditions = JSON.stringify([rule.conditions, rule.conditionRelationShip])
+  const known = watches.get(rule._id)
+  const last = known?.conditions === conditions ? known.looks : {}
+  const watched = rule.plots
+    .flatMap((id) => plots.get(id) ?? [])
+    .filter((plot) => plot.isActive && plot.customer === customer)
+    .map((plot) => ({ plot, ...lookAt(plot, rule, last[plot._id]) }))
+  const looks = Object.fromEntries(watched.map(({ plot, look }) => [plot._id, look]))
+  watches.insert({ _id: rule._id, conditions, looks })
+  return watched.flatMap(({ found }) => found)
 }
 
 /** Alarms of a customer whose conditions have come to hold since somebody last looked, each told once. */
@@ -54,12 +62,7 @@ export const newRings = (customer: string): Ring[] =>
   alarms
     .find((alarm) => alarm.customer === customer)
     .map(alarmRecord)
-    .flatMap((rule) =>
-      rule.plots.flatMap((id) => {
-        const plot = plots.get(id)
-        return plot?.isActive && plot.customer === customer ? ringsOn(plot, rule) : []
-      }),
-    )
+    .flatMap((rule) => ringsOf(customer, rule))
 
 /** Stands for a table that changes whenever devices have spoken. */
 export const eachReading = {

@@ -81,9 +81,17 @@ test.each<[string, RuleCondition[], string[], boolean[] | undefined]>([
   alarmRules.applyRuleToPlot.call(grower, alarm!._id, ['plot-thompson'])
   const expected = met ? [expect.objectContaining({ conditonEvaluationArray: met })] : []
   expect(rings()).toEqual(expected)
-  // It tells once that it holds.
+  // It tells once that it holds, whatever else is said of it.
+  const same = structuredClone({ conditions, conditionRelationShip })
+  alarmRules.updateRule.call(grower, { _id: alarm!._id, name, description: 'Look at the nets', ...same, plots: [] })
+  expect(rings()).toEqual(expected)
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * HOUR })
   expect(rings()).toEqual(expected)
+
+  alarmRules.applyRuleToPlot.call(grower, alarm!._id, [])
+  expect(rings()).toEqual(expected)
+  alarmRules.applyRuleToPlot.call(grower, alarm!._id, ['plot-thompson'])
+  expect(rings()).toEqual([...expected, ...expected])
 })
 
 test('an alarm rings for a night through which nobody looked', () => {

@@ -1,6 +1,6 @@
 import type { PestModelRecord, PestType } from '../../../src/features/staff/model-administration/backend'
 import { riskModels, type RiskModel } from '../advice/risks'
-import { descriptionOf, picturesOf } from '../models/looks'
+import { picturesOf, usualDescription } from '../models/looks'
 import { Table } from '../table'
 
 /** The same diseases and pests as growers watch, as staff keep them for the second crop framework. */
@@ -81,7 +81,7 @@ function rowOf(model: RiskModel, at: number): PestModelRow {
     weightage,
   }
   pestModelTexts.insert({ _id: row.name, text: sentence(name) })
-  pestModelTexts.insert({ _id: row.description, text: descriptionOf(model) })
+  pestModelTexts.insert({ _id: row.description, text: usualDescription(model) })
   return row
 }
 

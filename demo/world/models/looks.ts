@@ -153,10 +153,13 @@ export const picturesOf = (identifier: string, lang?: string) =>
     caption: inLanguage(caption, lang),
   }))
 
-export function descriptionOf({ identifier, temperature, humidity }: RiskModel, lang?: string) {
+/** What the service knows by itself. */
+export function usualDescription({ identifier, temperature, humidity }: RiskModel, lang?: string) {
   const conditions = inLanguage(spreads, lang)
     .replace('_temperature_', temperature.join('–'))
     .replace('_humidity_', humidity.join('–'))
-  const usual = `${inLanguage(lookOf(identifier)[2], lang)} ${conditions}`
-  return textSent(SPRAY_TEXTS, `${identifier}_ABOUT`, lang) ?? usual
+  return `${inLanguage(lookOf(identifier)[2], lang)} ${conditions}`
 }
+
+export const descriptionOf = (model: RiskModel, lang?: string) =>
+  textSent(SPRAY_TEXTS, `${model.identifier}_ABOUT`, lang) ?? usualDescription(model, lang)

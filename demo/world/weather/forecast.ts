@@ -37,10 +37,15 @@ function condition(rain: number, cloud: number, language: string) {
   return { icon: `/weather/${name}.svg`, text: words[language] ?? words.en }
 }
 
+/** A drizzle that is not worth telling has no amount either. */
+function rainIn(place: PlaceName, from: Date, to: Date | number) {
+  const expected = rainExpected(place, from, to)?.mm ?? 0
+  return { expected, falling: expected && rainBetween(place, from, to) }
+}
+
 function forecastHour(place: PlaceName, weather: Weather, language: string) {
   const { time, temperature, humidity, cloud, windSpeed, windDirection, pressure } = weather
-  const fallen = rainBetween(place, time, time.getTime() + HOUR)
-  const expected = rainExpected(place, time, time.getTime() + HOUR)?.mm ?? 0
+  const { expected, falling } = rainIn(place, time, time.getTime() + HOUR)
   return {
     time: timeText(time),
     temp_c: round(temperature),
@@ -52,8 +57,8 @@ function forecastHour(place: PlaceName, weather: Weather, language: string) {
     pressure_mb: round(pressure),
     chance_of_rain: chanceOfRain(expected, cloud),
     chance_of_rain_derived: expected,
-    precip_mm: round(fallen),
-    precip_in: inches(fallen),
+    precip_mm: round(falling),
+    precip_in: inches(falling),
     condition: condition(expected, cloud, language),
     // The radar sees much rain that is near.
     ...(rainWord(expected) === 'high' && time.getTime() - Date.now() < DAY && { radar_forecast: true }),
@@ -65,8 +70,7 @@ export function forecast(place: PlaceName, language = 'en') {
   const today = dayNumber(Date.now())
   return Array.from({ length: 14 }, (_, index) => {
     const { day, min, max, cloud } = weatherOfDay(place, today + index)
-    const fallen = rainBetween(place, dayStart(day), dayStart(day + 1))
-    const expected = rainExpected(place, dayStart(day), dayStart(day + 1))?.mm ?? 0
+    const { expected, falling } = rainIn(place, dayStart(day), dayStart(day + 1))
     const whole = hoursFrom(place, dayStart(day), 24)
     const ahead = whole.filter(({ time }) => time.getTime() > Date.now() - HOUR)
     const humidity = whole.map((hour) => hour.humidity)
@@ -81,8 +85,8 @@ export function forecast(place: PlaceName, language = 'en') {
         avghumidity: Math.round(humidity.reduce((sum, value) => sum + value, 0) / 24),
         chance_of_rain: chanceOfRain(expected, cloud * 100),
         chance_of_rain_derived: expected,
-        totalprecip_mm: round(fallen),
-        totalprecip_in: inches(fallen),
+        totalprecip_mm: round(falling),
+        totalprecip_in: inches(falling),
         maxwind_kph: round(Math.max(...whole.map((hour) => hour.windSpeed))),
         condition: condition(expected, cloud * 100, language),
       },
