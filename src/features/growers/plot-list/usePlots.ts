@@ -57,6 +57,8 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     const joining: unknown[] = [loadMore?.(plots)]
     if (!plots.some(hasDevice)) {
       if (customer.value?.type === 'DEMO' && hasEntitlement('ENABLE_CROP_PLANNER')) joining.push(loadDemoTasks(plots))
+      // A card that tells what to do has to ask, also while the only device is paused.
+      else if (isOwn) joining.push(extras.loadAdvice(plots.filter((plot) => isActionablePanelAllowed(plot, []))))
     } else if (isOwn) joining.push(extras.loadExtras(plots), notice)
     const read = await readPlots(plots, meanwhile)
     const farms = read.flatMap(({ farmId, sensorData }) =>
@@ -95,7 +97,9 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     recordsScouting: computed(() => hasAccess('ADD_ACTIVITY_SCOUTING') && ownPlots.value.some(({ crop }) => crop)),
     ...extras,
     retryAdvice: () =>
-      ownPlots.value.some(hasDevice) ? extras.loadAdvice(ownPlots.value) : loadDemoTasks(ownPlots.value),
+      customer.value?.type === 'DEMO' && !ownPlots.value.some(hasDevice)
+        ? loadDemoTasks(ownPlots.value)
+        : extras.loadAdvice(ownPlots.value),
     /** Whether the plot's card tells what to do today. */
     isAdvised: (plot: PlotRecord) =>
       isActionablePanelAllowed(plot, farmsWithMainUnit.value, extras.extrasOf(plot).isPlanned),
