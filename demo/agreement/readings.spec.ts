@@ -107,4 +107,21 @@ atAnyTime((demo) => {
     )
     expectAgreement(hours)
   })
+
+  test('the planner keeps the water that alerts have advised on earlier days', () => {
+    const { dayNumber } = demo.world
+    const advised = oneOfEach(demo.visits)
+      .flatMap(({ latestAlerts }) => latestAlerts())
+      .filter(({ type, datetime }) => /IRRIGATION/.test(type) && dayNumber(datetime) < dayNumber(Date.now()))
+    expectAgreement(
+      advised.map(({ plot, datetime, ...alert }): Told => {
+        const visit = demo.visits.find((visit) => visit.plot._id === plot!._id)!
+        const entry = visit
+          .planner()
+          .timeline!.find(({ _id, datetime: on }) => /:water$/.test(_id) && Number(on) === Number(datetime))
+        const planner = visit.isV2 ? entry?.data?.amountOfWater : entry?.irrigationData?.decision?.water
+        return [visit.plot, { alert: visit.isV2 ? alert.amountOfWater : alert.cropwater, planner }]
+      }),
+    )
+  })
 })

@@ -1,4 +1,21 @@
-import { customerOfReport, DAY, dateText, irrigationsOf, rainBetween, soilMoisture, world } from '../world'
+import {
+  customerOfReport,
+  DAY,
+  dateText,
+  irrigationsOf,
+  latestReading,
+  type PlotRow,
+  rainBetween,
+  soilMoisture,
+  world,
+} from '../world'
+
+/** Only a sensor knows it. */
+function soilOf(plot: PlotRow, from: Date) {
+  const measured = latestReading(plot, 'SOIL_B')?.datetime
+  if (!measured) return ''
+  return `, irrigated ${irrigationsOf(plot._id, from).length} times, soil last at ${soilMoisture(plot, measured).primary.toFixed(0)} cb`
+}
 import { pdf } from './pdf'
 
 /** How the plots of a customer did in the last seven days, for who was given the address. */
@@ -14,7 +31,7 @@ export function weeklyReport(file: string): Buffer | undefined {
     ...plots.flatMap((plot) => [
       '',
       plot.name,
-      `Rain ${rainBetween(plot.place, from, to).toFixed(1)} mm, irrigated ${irrigationsOf(plot._id, from).length} times, soil now at ${soilMoisture(plot).primary.toFixed(0)} cb`,
+      `Rain ${rainBetween(plot.place, from, to).toFixed(1)} mm${soilOf(plot, from)}`,
     ]),
   ])
 }

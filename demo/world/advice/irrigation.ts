@@ -85,6 +85,16 @@ export function presentIrrigationAdvice(plot: PlotRow): IrrigationAdvice | undef
   return Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
 }
 
+/** The mornings between two days, the second one not included, on which a plot had first become dry enough for water. */
+export function dryMornings(plot: PlotRow, firstDay: number, lastDay: number): IrrigationAdvice[] {
+  const measured = latestReading(plot, 'SOIL_B')?.datetime
+  const days = Array.from({ length: Math.max(0, lastDay - firstDay + 1) }, (_, index) => firstDay - 1 + index)
+  const advised = days.map((day) => irrigationAdvice(plot, new Date(dayStart(day).getTime() + 5 * HOUR)))
+  return advised.filter(
+    ({ required, datetime }, at) => at && required && !advised[at - 1]!.required && measured && datetime <= measured,
+  )
+}
+
 /** The hour around which water does most good. */
 export const wateringTime = (day = dayNumber(Date.now())) => new Date(dayStart(day).getTime() + 6 * HOUR)
 

@@ -1,9 +1,11 @@
 import { DAY, HOUR, dayNumber, dayStart } from '../clock'
 import type { CropCycle } from '../crops/crops'
+import { devicesOrFormer } from '../devices/readings'
 import { irrigationsOf } from '../land/ground'
 import type { PlotRow } from '../land/plots'
 import { rainWord } from '../weather/rain'
 import { chance, firstDay, numberOf, weatherOfDay } from '../weather/weather'
+import { dryMornings, mmFrom } from './irrigation'
 import { requiredModels, riskAt, warningModels, type RiskModel } from './risks'
 
 /** What the service told on past days, and what it keeps telling of a plot. */
@@ -42,19 +44,26 @@ function rainOf(plot: PlotRow, day: number, today: number): PastAdvice[] {
     })
 }
 
-/** The soil is known for two months; before that growers watered by habit. */
-function waterOf(plot: PlotRow, first: number, last: number): PastAdvice[] {
+/** The soil is known for two months; before that growers watered by habit. Without a sensor nobody knows it. */
+function waterOf(plot: PlotRow, first: number, last: number, isPast: boolean): PastAdvice[] {
+  if (!devicesOrFormer(plot._id).some(({ sensors }) => sensors.includes('SOIL_B'))) return []
   const known = Math.min(last, Math.max(first, dayNumber(Date.now() - 59 * DAY)))
   const habit = Array.from({ length: Math.max(0, known - first) }, (_, index) => first + index)
     .filter((day) => chance(33, day + numberOf(plot._id)) < 0.45)
-    .map((day) => ({ kind: 'water' as const, day, time: at(day, 5), mm: 9 + 8 * chance(34, day) }))
-  const told = irrigationsOf(plot._id, dayStart(known), dayStart(last)).map(({ start, mm }) => ({
-    kind: 'water' as const,
+    .map((day) => ({ day, time: at(day, 5), mm: 9 + 8 * chance(34, day) }))
+  const watered = irrigationsOf(plot._id, dayStart(known), dayStart(last)).map(({ start, mm }) => ({
     day: dayNumber(start),
     time: start,
     mm,
   }))
-  return [...habit, ...told]
+  // Of these there were alerts, too.
+  const dry = (isPast ? [] : dryMornings(plot, known, last)).map(({ datetime, litres }) => ({
+    day: dayNumber(datetime),
+    time: datetime,
+    mm: mmFrom(plot, litres),
+  }))
+  const byDay = new Map([...habit, ...watered, ...dry].map((advice) => [advice.day, advice]))
+  return [...byDay.values()].map((advice) => ({ kind: 'water', ...advice }))
 }
 
 /** Risks are looked at once a week. A model that doesn't belong there may have been switched on by hand. */
@@ -77,7 +86,7 @@ export function pastAdvice(plot: PlotRow, cycle: CropCycle): PastAdvice[] {
   const days = Array.from({ length: Math.max(0, last - first) }, (_, index) => first + index)
   return [
     ...days.flatMap((day) => rainOf(plot, day, today)),
-    ...waterOf(plot, first, last),
+    ...waterOf(plot, first, last, !!cycle.harvestDate),
     ...(cycle.harvestDate ? [] : pastRisks(plot, first, last)),
   ]
 }

@@ -7,9 +7,11 @@ import {
   alertsOf,
   attachDevice,
   DAY,
+  dayNumber,
   HOUR,
   hourStart,
   ownPlots,
+  plantCrop,
   soilFrequency,
   spareDevices,
   userByMobile,
@@ -40,6 +42,16 @@ test('the first device of somebody who tries the service brings alerts', () => {
   expect(alertedPlots('9000000003').size).toBe(0)
   attachDevice('plot-demo-tomato', spareDevices.ready)
   expect(alertedPlots('9000000003')).toContain('plot-demo-tomato')
+})
+
+test('nothing is told of a crop from the time before it stood there', () => {
+  const grower = userByMobile('9000000001')!
+  const fallow = ownPlots(grower).find(({ activeCropId, sensorId }) => !activeCropId && sensorId)!
+  const { crop } = world.crops.get(world.plots.get('plot-thompson')!.activeCropId)!
+  const date = new Date(Date.now() - 2 * DAY)
+  plantCrop(fallow._id, { crop, date, transplantedOn: date })
+  const told = alertsOf(grower).filter(({ plot }) => plot?._id === fallow._id)
+  expect(told.filter(({ datetime }) => dayNumber(datetime) < dayNumber(date))).toEqual([])
 })
 
 test('an alert keeps its name, so that it stays read', () => {

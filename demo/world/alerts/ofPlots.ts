@@ -1,13 +1,12 @@
 import { advisoriesOf } from '../advice/advisories'
-import { irrigationAdvice, irrigationMessage, litresPerPlant, wateringTime } from '../advice/irrigation'
+import { dryMornings, irrigationMessage, litresPerPlant, wateringTime } from '../advice/irrigation'
 import { seasonDays } from '../advice/seasonPlan'
-import { DAY, dayNumber, dayStart, HOUR, hourText } from '../clock'
+import { dayNumber, dayStart, HOUR, hourText } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { customers } from '../people/customers'
-import { latestReading } from '../devices/readings'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
 import type { AlertRow } from './alerts'
@@ -35,10 +34,14 @@ const typeOf = (model: string) =>
     ? model
     : `${model.replace('PEST_GRAPE_THRIPS', 'GRAPE_THRIPS').replace('_ROOT_KNOT_', '_')}_ALERT`
 
-const fromDay = () => dayNumber(Date.now()) - KEPT
+/** Of a crop nothing is told from the time before it stood there. */
+function fromDay(plot: PlotRow) {
+  const { transplantedOn, createdOn } = cropOf(plot)!
+  return Math.max(dayNumber(Date.now()) - KEPT, dayNumber(transplantedOn ?? createdOn))
+}
 
 const risks = (plot: PlotRow) =>
-  advisoriesOf(plot, fromDay()).map(({ model, time: datetime, record: { plot: _plot, ...record } }) => {
+  advisoriesOf(plot, fromDay(plot)).map(({ model, time: datetime, record: { plot: _plot, ...record } }) => {
     if (!isV2(plot.customer)) return alertOn(plot, typeOf(model.identifier), datetime, record)
     const details = {
       ...record,
@@ -51,15 +54,9 @@ const risks = (plot: PlotRow) =>
   })
 
 /** On the first morning of each dry spell. */
-function irrigation(plot: PlotRow): AlertRow[] {
-  const measured = latestReading(plot, 'SOIL_B')?.datetime
-  if (!measured) return []
-  const morning = (day: number) => new Date(dayStart(day).getTime() + 5 * HOUR)
-  const days = Array.from({ length: KEPT }, (_, back) => morning(fromDay() + back + 1))
-  return days.flatMap((datetime) => {
-    const advice = irrigationAdvice(plot, datetime)
-    if (!advice.required || datetime > measured) return []
-    if (irrigationAdvice(plot, new Date(datetime.getTime() - DAY)).required) return []
+const irrigation = (plot: PlotRow) =>
+  dryMornings(plot, fromDay(plot), dayNumber(Date.now()) + 1).map((advice) => {
+    const { datetime } = advice
     if (!isV2(plot.customer))
       return alertOn(plot, 'SMART_IRRIGATION', datetime, {
         withIrrigationFramework: true,
@@ -69,7 +66,6 @@ function irrigation(plot: PlotRow): AlertRow[] {
       })
     return alertOn(plot, 'SMART_IRRIGATION_V2', datetime, irrigationMessage(plot, advice, 'alert'))
   })
-}
 
 /** How long before it falls a rain is announced. */
 const AHEAD = 8 * HOUR
@@ -77,7 +73,7 @@ const AHEAD = 8 * HOUR
 /** The rain over some plots. One that several plots of a farm have in common counts once, for the first of them. */
 function rainOver(plots: PlotRow[]) {
   const spells = plots.flatMap((plot) =>
-    spellsBetween(plot.place, dayStart(fromDay()), Date.now() + AHEAD).map((spell) => ({ plot, ...spell })),
+    spellsBetween(plot.place, dayStart(fromDay(plot)), Date.now() + AHEAD).map((spell) => ({ plot, ...spell })),
   )
   return new Map(
     spells.toReversed().map((spell) => [[spell.plot.farmId, spell.start, spell.mm].join(), spell]),
@@ -119,7 +115,7 @@ function newStage(plot: PlotRow): AlertRow[] {
 
 /** What the weather, the soil and the crop of some plots have given to tell lately. */
 export function alertsOfPlots(plots: PlotRow[]): AlertRow[] {
-  const since = dayStart(fromDay())
+  const since = dayStart(dayNumber(Date.now()) - KEPT)
   return [...plots.flatMap((plot) => [...risks(plot), ...irrigation(plot), ...newStage(plot)]), ...rain(plots)].filter(
     ({ datetime }) => datetime >= since && datetime <= new Date(),
   )
