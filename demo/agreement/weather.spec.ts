@@ -76,7 +76,7 @@ atAnyTime((demo) => {
       const isAnnounced = next && next.start.getTime() - Date.now() < 7 * HOUR && !isTrial
       const alert = visit
         .latestAlerts()
-        .find(({ type, datetime }) => type === 'RAINFALL_ALERT' && Date.now() - datetime.getTime() < 8 * HOUR)
+        .find(({ type, farm }) => type === 'RAINFALL_ALERT' && farm?.name === demo.world.farms.get(plot.farmId)!.name)
       const { alertMessage: message, ...messageOptions } = alert?.messageOptions ?? {}
       const alerted = said({ message, messageOptions })
       const words = Object.entries({ ...told, ...(isAnnounced && { alert: alerted }) })
