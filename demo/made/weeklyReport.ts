@@ -9,6 +9,7 @@ import {
   soilMoisture,
   world,
 } from '../world'
+import { pdf } from './pdf'
 
 /** Only a sensor knows it. */
 function soilOf(plot: PlotRow, from: Date) {
@@ -16,7 +17,6 @@ function soilOf(plot: PlotRow, from: Date) {
   if (!measured) return ''
   return `, irrigated ${irrigationsOf(plot._id, from).length} times, soil last at ${soilMoisture(plot, measured).primary.toFixed(0)} cb`
 }
-import { pdf } from './pdf'
 
 /** How the plots of a customer did in the last seven days, for who was given the address. */
 export function weeklyReport(file: string): Buffer | undefined {

@@ -3,7 +3,6 @@ import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import {
   crops,
-  customers,
   dayNumber,
   type DeviceRow,
   devices,
@@ -17,6 +16,7 @@ import {
   stageAt,
   stageKey,
   totalGDD,
+  usesV2,
 } from '../../world'
 import type { Handlers } from '../handlers'
 
@@ -48,8 +48,7 @@ function cropOn(caller: Caller, plot: PlotRow): MyDeviceListEntry['crop'] {
   if (!cycle) return undefined
   const { cropIdentifier, cropName } = cycle.crop
   const stage = stageAt(cycle, totalGDD(cycle))?.stageName
-  const isV2 = customers.get(caller.signedIn().customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
-  return { cropIdentifier, cropName, currentStage: stage && isV2 ? stageKey(stage) : stage }
+  return { cropIdentifier, cropName, currentStage: stage && usesV2(caller.signedIn()) ? stageKey(stage) : stage }
 }
 
 /** Devices of the customer in context that are on no plot. */

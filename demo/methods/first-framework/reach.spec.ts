@@ -9,11 +9,12 @@ import {
   defaultRanges,
   dryPointFor,
   fileInForce,
+  inForce,
   optimumRanges,
   plannerOf,
   plots,
   productsFor,
-  propertySetOf,
+  propertySetAt,
   rangesId,
   type Growing,
 } from '../../world'
@@ -28,14 +29,8 @@ afterEach(() => void vi.useRealTimers())
 
 const staff = as('9000000032')
 const thompson = cropOf(plots.get('plot-thompson')!)!
-const { cropIdentifier, varietyIdentifier, season, age } = thompson.crop
-const set = propertySetOf({
-  cropIdentifier,
-  varietyIdentifier: varietyIdentifier!,
-  seasonId: season!.id!,
-  ageId: age!.id!,
-  climaticZoneId: 'zone-western-plateau',
-})!
+const { cropIdentifier } = thompson.crop
+const set = inForce(thompson, propertySetAt)!
 const [onTheCoast] = plots.find(({ place }) => place === 'ratnagiri')
 const growers: Record<string, Growing> = {
   thompson,

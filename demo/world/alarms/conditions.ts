@@ -33,7 +33,8 @@ export const areConditions = (sent: unknown): sent is RuleCondition[] =>
       Number(condition.timePeriod ?? 1) > 0,
   )
 
-const averageOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length
+const sumOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0)
+const averageOf = (values: number[]) => sumOf(values) / values.length
 
 /** What was measured until a moment, latest first, in the units in which alarms are entered; nothing after a silence. */
 function measured(plot: PlotRow, parameter: string, from: number, until: number): number[] {
@@ -55,14 +56,14 @@ function isMet(plot: PlotRow, condition: RuleCondition, time: number): boolean {
   const values = measured(plot, parameter, time - period, time)
   if (!values.length) return false
   // Each reading of rain tells what has fallen since the one before.
-  if (isRelative) return test(parameter === 'PLV2' ? averageOf(values) * values.length : values[0]! - values.at(-1)!)
+  if (isRelative) return test(parameter === 'PLV2' ? sumOf(values) : values[0]! - values.at(-1)!)
   return isAvg ? test(averageOf(values)) : values.every(test)
 }
 
 /** Which conditions of an alarm a plot met at a moment, and whether it rings: "and" binds closer than "or". */
 export function evaluate({ conditions, conditionRelationShip }: RuleRecord, plot: PlotRow, time: number) {
   const met = conditions.map((condition) => isMet(plot, condition, time))
-  const together = [[...met.slice(0, 1)]]
+  const together = [met.slice(0, 1)]
   for (const [at, isTrue] of met.slice(1).entries())
     if (conditionRelationShip[at] === 'OR') together.push([isTrue])
     else together.at(-1)!.push(isTrue)

@@ -6,14 +6,13 @@ import { cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
-import { customers } from '../people/customers'
+import { customers, usesV2 } from '../people/customers'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
 import type { AlertRow } from './alerts'
 
 /** How far back (days) alerts are kept. */
 const KEPT = 24
-const isV2 = (customer: string) => !!customers.get(customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
 
 export function alertOn(plot: PlotRow, type: string, datetime: Date, details: Partial<AlertRow> = {}): AlertRow {
   const { rainfallMeasurementUnit } = customers.get(plot.customer)?.internationalization ?? {}
@@ -42,7 +41,7 @@ function fromDay(plot: PlotRow) {
 
 const risks = (plot: PlotRow) =>
   advisoriesOf(plot, fromDay(plot)).map(({ model, time: datetime, record: { plot: _plot, ...record } }) => {
-    if (!isV2(plot.customer)) return alertOn(plot, typeOf(model.identifier), datetime, record)
+    if (!usesV2(plot)) return alertOn(plot, typeOf(model.identifier), datetime, record)
     const details = {
       ...record,
       messageToSend: 'pest_v2_email_content_with_inorganic_HIGH_RISK',
@@ -57,7 +56,7 @@ const risks = (plot: PlotRow) =>
 const irrigation = (plot: PlotRow) =>
   dryMornings(plot, fromDay(plot), dayNumber(Date.now()) + 1).map((advice) => {
     const { datetime } = advice
-    if (!isV2(plot.customer))
+    if (!usesV2(plot))
       return alertOn(plot, 'SMART_IRRIGATION', datetime, {
         withIrrigationFramework: true,
         message: 'irrigation_alert',

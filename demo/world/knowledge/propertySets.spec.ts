@@ -5,10 +5,11 @@ import {
   copyPlanner,
   cropOf,
   dryPointFor,
+  inForce,
   modelsInStage,
   plannerVersions,
   plots,
-  propertySetOf,
+  propertySetAt,
   propertySets,
   stagesOf,
 } from '..'
@@ -17,15 +18,8 @@ restoreWorld()
 
 test('what staff enter for a variety in one zone reaches those who grow it there, and nobody else', () => {
   const cycle = cropOf(plots.get('plot-thompson')!)!
-  const { cropIdentifier, varietyIdentifier, season, age } = cycle.crop
-  const set = propertySetOf({
-    cropIdentifier,
-    varietyIdentifier: varietyIdentifier!,
-    seasonId: season!.id!,
-    ageId: age!.id!,
-    climaticZoneId: 'zone-western-plateau',
-  })!
-  const usual = stagesOf(cropIdentifier)
+  const set = inForce(cycle, propertySetAt)!
+  const usual = stagesOf(cycle.crop.cropIdentifier)
   expect(stagesOf(cycle)).toEqual(usual)
 
   changePropertySet(set._id, {

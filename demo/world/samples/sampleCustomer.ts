@@ -10,7 +10,7 @@ import { farms, type FarmRow } from '../land/farms'
 import { places, type PlaceName } from '../land/places'
 import { insertPlot, isFullMember, plots, type PlotRow } from '../land/plots'
 import { soilOf } from '../land/soils'
-import { customers } from '../people/customers'
+import { customers, usesV2 } from '../people/customers'
 import { entitlements } from '../people/entitlements'
 import { rights } from '../people/rights'
 import { sampleUsers, userByMobile, users } from '../people/users'
@@ -109,8 +109,7 @@ function plant(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, dri
   const chosenSeason = seasonsOf(chosen.identifier)[season]
   const age = chosenSeason?.ages.at(1) ?? chosenSeason?.ages[0]
   const began = gdd === undefined ? ago((daysAgo ?? 60) * DAY) : whenGddBegan(plot.place, kind.baseTemperature, gdd)
-  const usesV2 = customers.get(plot.customer)?.entitlements?.includes('ENABLE_CROP_FRAMEWORK_V2')
-  const configuration = usesV2 && configurationFor(chosen.identifier, chosenSeason?.name)
+  const configuration = usesV2(plot) && configurationFor(chosen.identifier, chosenSeason?.name)
   const cycle = crops.insert({
     _id: `crop-of-${plot._id}`,
     plotId: plot._id,
