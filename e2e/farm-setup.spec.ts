@@ -27,7 +27,8 @@ test('farms come page by page, each once; a new one stands among them', async ({
 })
 
 test('a farm whose saving had no answer is made once, however often one tries', async ({ page }) => {
-  let silent = true
+  /** Answers wait here until the second try. */
+  let waiting: (() => void)[] | undefined = []
   let held = ''
   await page.routeWebSocket(/\/websocket$/, (line) => {
     const server = line.connectToServer()
@@ -38,7 +39,8 @@ test('a farm whose saving had no answer is made once, however often one tries', 
     })
     server.onMessage((message) => {
       const { msg, id } = JSON.parse(String(message))
-      if (!silent || msg !== 'result' || id !== held) line.send(message)
+      if (waiting && msg === 'result' && id === held) waiting.push(() => line.send(message))
+      else line.send(message)
     })
   })
   await signIn(page, ASSOCIATION)
@@ -51,8 +53,10 @@ test('a farm whose saving had no answer is made once, however often one tries', 
   await expect.poll(() => held, 'the farm is on its way').not.toBe('')
   await page.clock.runFor(15_000)
   await expect(page.getByText('No answer yet')).toBeVisible()
-  silent = false
   await page.getByRole('button', { name: 'Try again' }).click()
+  const late = waiting
+  waiting = undefined
+  for (const answer of late) answer()
   await expect(page).toHaveURL('/farm')
   await page.locator('.entry-card').last().scrollIntoViewIfNeeded()
   await expect(page.locator('.entry-card', { hasText: 'Ankali group' })).toHaveCount(1)
