@@ -10,8 +10,8 @@ import {
   pestModelRuns,
   runningParse,
 } from '../../world'
-import { layouts } from '../first-framework/layouts'
-import { queueSheet } from '../first-framework/sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 
 type Methods =

@@ -6,8 +6,8 @@ import type {
 import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
 import { configurationId, cropKind, fileInForce, propertySetOf, runningParse, type KnowledgeFile } from '../../world'
-import { layouts } from './layouts'
-import { queueSheet } from './sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 
 type Kind = Parameters<typeof configurationId>[0]
 

@@ -2,8 +2,8 @@ import type { IrrigationFileMethods } from '../../../src/features/staff/first-fr
 import { fileInForce, IRRIGATION_TEXTS, runningParse } from '../../world'
 import type { Handlers } from '../handlers'
 import { configurationFile, configurationMark, queueConfiguration } from './configurations'
-import { layouts } from './layouts'
-import { queueSheet } from './sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 
 const RIGHT = 'UPDATE_IRRIGATION_FRAMEWORK'
 

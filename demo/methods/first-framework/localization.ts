@@ -3,8 +3,8 @@ import type { StoredFile } from '../../../src/backend/uploads'
 import type { Caller } from '../../protocol/caller'
 import { fileInForce, PLANNER_TEXTS, runningParse, SPRAY_TEXTS } from '../../world'
 import type { Handlers } from '../handlers'
-import { layouts } from './layouts'
-import { queueSheet } from './sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 
 function listing(caller: Caller, id: string) {
   caller.need('VIEW_INFORMATION_MANAGEMENT')

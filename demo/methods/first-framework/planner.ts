@@ -10,8 +10,8 @@ import {
   runningParse,
 } from '../../world'
 import type { Handlers } from '../handlers'
-import { layouts } from './layouts'
-import { queueSheet } from './sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 
 export const plannerFiles: Handlers<PlannerFileMethods> = {
   getParsedCropPlannersForVariety({ cropPropertyId }) {

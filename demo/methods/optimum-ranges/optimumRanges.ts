@@ -2,8 +2,8 @@ import type { OptimumRangeMethods, RangesScope } from '../../../src/features/sta
 import { isWhole } from '../../../src/features/staff/optimum-ranges/colours/strips'
 import { isSoilMoisture, sensorProperties } from '../../../src/features/staff/optimum-ranges/sensorProperties'
 import { propertySets, rangesId, runningParse, statusColours } from '../../world'
-import { layouts } from '../first-framework/layouts'
-import { queueSheet } from '../first-framework/sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 
 const isKnown = ({ propertyIdentifier, cropIdentifier, cropPropertyId }: RangesScope) =>

@@ -17,7 +17,7 @@ import {
   stagePestsOf,
   stagesOf,
 } from '../../world'
-import { layouts, readLayout } from '../first-framework/layouts'
+import { layouts, readLayout } from '../../uploads/layouts'
 import { cropV2 } from '../farm-setup/cropV2'
 import { frameworkCopies as copies } from './copies'
 import { frameworkParses as parses } from './parses'

@@ -7,6 +7,7 @@ import {
   addVariety,
   changeFlags,
   changeStages,
+  changeWarmth,
   configurationsOf,
   cropConfigurations,
   cropKind,
@@ -17,8 +18,8 @@ import {
   type SheetRow,
   frameworkJobs,
 } from '../../world'
-import { layouts } from '../first-framework/layouts'
-import { IS_BEING_READ, takeSheet } from '../first-framework/sheets'
+import { layouts } from '../../uploads/layouts'
+import { IS_BEING_READ, takeSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 
@@ -96,7 +97,9 @@ function effectOf(caller: Caller, { actionItem, uploadInfo, awsResponse, ...job 
     const kind = addVariety(cropIdentifier, varietyIdentifier, rows[0]!)
     if (action !== 'VARIETY_ADDITION') changeFlags(cropIdentifier, job)
     const differs = frameworkCrop(cropIdentifier)
-    for (const row of rows) takeConfiguration(kind, varietyIdentifier, differs, row)
+    changeWarmth(() => {
+      for (const row of rows) takeConfiguration(kind, varietyIdentifier, differs, row)
+    })
     cropConfigurations.update(configurationsOf(varietyIdentifier)[0]!._id, main)
   }
   return { about: { ...about, cropIdentifier, varietyIdentifier }, done }

@@ -9,8 +9,8 @@ import {
   plannerTexts,
   frameworkJobs,
 } from '../../world'
-import { layouts } from '../first-framework/layouts'
-import { IS_BEING_READ, takeSheet } from '../first-framework/sheets'
+import { layouts } from '../../uploads/layouts'
+import { IS_BEING_READ, takeSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 

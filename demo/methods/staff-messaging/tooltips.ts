@@ -17,8 +17,8 @@ import {
   runningParse,
   type HelpItem,
 } from '../../world'
-import { layouts } from '../first-framework/layouts'
-import { queueSheet } from '../first-framework/sheets'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 
 const MANAGE = 'MANAGE_TOOLTIP_LOCALIZATION_IM'

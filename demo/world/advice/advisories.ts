@@ -1,10 +1,12 @@
 import type { AdvisoryRecord } from '../../../src/features/growers/advisories'
 import { dayNumber, dayStart, HOUR, hourStart } from '../clock'
 import { cropOf } from '../crops/growth'
+import type { RiskModel } from '../crops/riskModels'
 import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
+import { presentRisks } from '../models/ofPlots'
+import { riskAt } from '../models/risk'
 import { productsFor } from './products'
-import { presentRisks, riskAt, type RiskModel } from './risks'
 import { pastRisks } from './seasonAdvice'
 import { sprayTime } from './spray'
 

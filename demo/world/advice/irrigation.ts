@@ -1,5 +1,5 @@
 import { DAY, dayNumber, dayStart, HOUR } from '../clock'
-import { soilMoisture } from '../land/ground'
+import { soilMoisture } from '../weather/ground'
 import { crops } from '../crops/crops'
 import { cropOf } from '../crops/growth'
 import { latestReading } from '../devices/readings'

@@ -1,6 +1,6 @@
 import { inForce, type Whose } from '../knowledge/inForce'
 import { rowsInForce } from '../knowledge/parses'
-import { modelSprays } from '../models-staff/sprayConfigs'
+import { modelSprays } from '../models/sprayConfigs'
 
 /** What helps against diseases and pests, by a part of the model's name: for every farm, and for organic ones. */
 const products: [RegExp, [mineral: string, organic: string]][] = [

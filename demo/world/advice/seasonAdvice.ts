@@ -1,12 +1,14 @@
 import { DAY, HOUR, dayNumber, dayStart } from '../clock'
 import type { CropCycle } from '../crops/crops'
+import type { RiskModel } from '../crops/riskModels'
 import { devicesOrFormer } from '../devices/readings'
-import { irrigationsOf } from '../land/ground'
 import type { PlotRow } from '../land/plots'
+import { requiredModels, warningModels } from '../models/ofPlots'
+import { riskAt } from '../models/risk'
+import { irrigationsOf } from '../weather/ground'
 import { rainWord } from '../weather/rain'
 import { chance, firstDay, numberOf, weatherOfDay } from '../weather/weather'
 import { dryMornings, mmFrom } from './irrigation'
-import { requiredModels, riskAt, warningModels, type RiskModel } from './risks'
 
 /** What the service told on past days, and what it keeps telling of a plot. */
 export type PastAdvice = { day: number; time: Date } & (

@@ -2,12 +2,12 @@ import type { ActionableItem, PlannerActivityItem } from '../../../src/features/
 import { DAY, hourAndDayText, hourText } from '../clock'
 import { cropOf } from '../crops/growth'
 import type { PlotRow } from '../land/plots'
+import { presentRisks } from '../models/ofPlots'
 import { customers } from '../people/customers'
+import { dueTasks, isDoneToday } from '../planner/seasonPlan'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
 import { irrigationMessage, litresPerPlant, presentIrrigationAdvice, wateringTime } from './irrigation'
-import { presentRisks } from './risks'
-import { dueTasks, isDoneToday } from './seasonPlan'
 
 const FORESEEN = 5 * DAY
 

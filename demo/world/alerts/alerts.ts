@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto'
 import type { User } from '../../../src/backend/records'
-import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
 import { alarms } from '../alarms/alarms'
 import { eachReading, newRings } from '../alarms/ringing'
 import { ago, DAY, newestFirst } from '../clock'
@@ -9,19 +8,8 @@ import { isFullMember } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { customers } from '../people/customers'
 import { Table } from '../table'
-import { alertOn, alertsOfPlots } from './ofPlots'
+import { alertOn, alertsOfPlots, type AlertRow } from './ofPlots'
 import { rareAlerts } from './rare'
-
-export interface AlertRow extends Omit<AlertRecord, '_id' | 'read'> {
-  _id: string
-  customer: string
-  /** Which conditions of its alarm were met. */
-  conditonEvaluationArray?: boolean[]
-  /** Some texts name the plot by a field of their own. */
-  plotName?: string
-  startTime?: string
-  endTime?: string
-}
 
 /** Alerts raised since the demo started. */
 export const newAlerts = new Table<AlertRow>('alerts')

@@ -1,6 +1,7 @@
+import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
 import { advisoriesOf } from '../advice/advisories'
 import { dryMornings, irrigationMessage, litresPerPlant, wateringTime } from '../advice/irrigation'
-import { seasonDays } from '../advice/seasonPlan'
+import { seasonDays } from '../planner/seasonPlan'
 import { dayNumber, dayStart, HOUR, hourText } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
@@ -9,7 +10,17 @@ import type { PlotRow } from '../land/plots'
 import { customers, usesV2 } from '../people/customers'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
-import type { AlertRow } from './alerts'
+
+export interface AlertRow extends Omit<AlertRecord, '_id' | 'read'> {
+  _id: string
+  customer: string
+  /** Which conditions of its alarm were met. */
+  conditonEvaluationArray?: boolean[]
+  /** Some texts name the plot by a field of their own. */
+  plotName?: string
+  startTime?: string
+  endTime?: string
+}
 
 /** How far back (days) alerts are kept. */
 const KEPT = 24

@@ -6,9 +6,8 @@ import { plots, type PlotRow } from '../land/plots'
 import { transactions, type Transaction } from '../people/transactions'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
-import type { AlertRow } from './alerts'
-import { alertOn } from './ofPlots'
-import { reportAddress } from './reports'
+import { alertOn, type AlertRow } from './ofPlots'
+import { reportAddress } from '../people/weeklyReports'
 
 const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' })
 

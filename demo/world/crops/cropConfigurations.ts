@@ -6,7 +6,6 @@ import type { SheetRow } from '../knowledge/parses'
 import { Table } from '../table'
 import { cropKind, cropKinds, type AgeClass, type CropKind } from './crops'
 import { configurationKey, stageKey } from './cropTexts'
-import { changeWarmth } from './growth'
 import { enterStages, factorInStage, stagesOf } from './stages'
 
 /** How a variety grows, as staff keep it. Which pests are watched in which stage stands beside it. */
@@ -196,9 +195,7 @@ export function takeConfiguration(
       ...(Object.keys(warmth).length && { mainProperties: mainProperties() }),
     })
   else if (Object.keys(warmth).length)
-    changeWarmth(() => {
-      for (const row of held) cropConfigurations.update(row._id, { mainProperties: mainProperties(row.mainProperties) })
-    })
+    for (const row of held) cropConfigurations.update(row._id, { mainProperties: mainProperties(row.mainProperties) })
 }
 
 /** The crop with which a plot is planted under a configuration. */

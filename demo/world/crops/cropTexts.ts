@@ -1,6 +1,6 @@
 import { ago, DAY } from '../clock'
-import { LANGUAGES } from '../advice/plannerTasks'
 import { earlierFile, putInForce, rowsInForce, textSent } from '../knowledge/parses'
+import { LANGUAGES } from '../languages'
 import { cropNameTexts, nameIn } from './cropNames'
 import type { CropKind } from './crops'
 import { cropKinds, seasonStartOf } from './crops'

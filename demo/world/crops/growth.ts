@@ -1,6 +1,6 @@
 import { hourStart } from '../clock'
 import { cropIn, inForce, type Whose } from '../knowledge/inForce'
-import { propertySetAt } from '../knowledge/propertySets'
+import { propertySetAt } from './propertySets'
 import { plots, type PlotRow } from '../land/plots'
 import { gddBetween } from '../weather/weather'
 import { cropConfigurations } from './cropConfigurations'

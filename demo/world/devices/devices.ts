@@ -1,19 +1,8 @@
-import type { DeviceRecord, DeviceTypeCode, SensorCode } from '../../../src/backend/records'
+import type { DeviceTypeCode } from '../../../src/backend/records'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
 import { Table } from '../table'
+import { type DeviceRow, sensorsOf } from './kinds'
 import { stock, stockDevice } from './stock'
-
-export interface DeviceRow extends DeviceRecord {
-  _id: string
-  plotId?: string
-  /** Milliseconds between now and its last message; none if it never spoke. */
-  silentFor?: number
-  battery?: number
-  /** 0 to 31, 99 if unknown. */
-  signal?: number
-  /** The plot from which it was taken last, whose readings stay. */
-  leftPlot?: { _id: string; on: Date }
-}
 
 export const devices = new Table<DeviceRow>('devices')
 
@@ -23,36 +12,6 @@ export const switchedOn = ({ battery = 88, signal = 22 }: Partial<DeviceRow> = {
   battery,
   signal,
 })
-
-export const sensorsOf: Record<DeviceTypeCode, SensorCode[]> = {
-  GSM_GATEWAY: [
-    'BAT',
-    'TC',
-    'HUM',
-    'PRES',
-    'SOIL_B',
-    'SOIL_C',
-    'SOILTC',
-    'ANE',
-    'WV',
-    'PLV1',
-    'PLV2',
-    'PLV3',
-    'LW',
-    'LDR',
-    'LUX',
-  ],
-  GSM_NODE1: ['BAT', 'TC', 'HUM', 'SOIL_B', 'SOIL_C', 'SOILTC'],
-  GSM_NODE2: ['BAT', 'LDR', 'LUX'],
-  GSM_NODE3: ['BAT', 'EC', 'PH'],
-  GSM_NODE4: ['BAT', 'SOIL_B', 'SOIL_C', 'SOILTC'],
-  GSM_NODE5: ['BAT', 'TC', 'HUM', 'SOIL_B', 'SOIL_C'],
-  GSM_POLYHOUSE: ['BAT', 'TC', 'HUM', 'SOIL_B', 'SOIL_C', 'LDR', 'LUX'],
-  ZIGBEE_GATEWAY: ['BAT', 'TC', 'HUM', 'PRES'],
-  ZIGBEE_NODE1: ['BAT', 'SOIL_B', 'SOIL_C'],
-  ZIGBEE_NODE2: ['BAT', 'LDR'],
-  ZIGBEE_NODE3: ['BAT', 'EC', 'PH'],
-}
 
 let count = 0
 

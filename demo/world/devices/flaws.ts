@@ -1,4 +1,4 @@
-import type { DeviceRow } from './devices'
+import type { DeviceRow } from './kinds'
 
 /** Why nobody can attach this device, as a text key. */
 export function flawOf(device: DeviceRow | undefined) {

@@ -1,6 +1,7 @@
 import type { TelemetryRecord } from '../../../src/features/common/developer/backend'
 import { plots } from '../land/plots'
-import { addDevice, lastSync, type DeviceRow } from './devices'
+import { addDevice, lastSync } from './devices'
+import type { DeviceRow } from './kinds'
 import { measure } from './readings'
 
 /** On a workbench, and never quiet for long. */

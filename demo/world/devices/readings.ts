@@ -1,9 +1,10 @@
 import type { SensorCode } from '../../../src/backend/records'
 import { DAY, dayNumber, dayStart } from '../clock'
-import { devices, lastSync, type DeviceRow } from './devices'
-import { soilMoisture } from '../land/ground'
+import { devices, lastSync } from './devices'
+import { soilMoisture } from '../weather/ground'
 import { plots, type PlotRow } from '../land/plots'
 import { chance, rainBetween, weatherAt } from '../weather/weather'
+import type { DeviceRow } from './kinds'
 
 export interface Reading {
   value: number | string

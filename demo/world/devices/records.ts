@@ -1,10 +1,6 @@
 import type { DeviceRecord } from '../../../src/backend/records'
 import type { DeviceFilter } from '../../../src/features/staff/devices/backend'
-import { customers } from '../people/customers'
-import type { DeviceRow } from './devices'
-import { customerOfDevice } from './messages'
-
-export const ownerOf = (device: DeviceRow) => customers.get(customerOfDevice(device))
+import type { DeviceRow } from './kinds'
 
 /** What staff know of a device, nothing of how the demo makes it speak. */
 export function deviceRecord(device: DeviceRow): DeviceRecord {

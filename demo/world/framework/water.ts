@@ -1,7 +1,7 @@
 import type { DripDetails } from '../../../src/backend/records'
 import type { MoistureBand } from '../../../src/features/staff/crop-defaults/backend'
 import { newBands } from '../../../src/features/staff/crop-defaults/soils/bands'
-import { ago, DAY, MINUTE } from '../clock'
+import { ago, DAY } from '../clock'
 import { Table } from '../table'
 
 /** Roots of crops that nobody has measured, in cm. */
@@ -112,9 +112,3 @@ export function shareToGive(crop: string | undefined, soil: string | undefined, 
   const band = soilContributions.get(soil)?.bands.findLast(({ min }) => moisture >= min)
   return deeper * Math.max(0, 1 - (band?.contribution ?? 0) / 100)
 }
-
-/** When somebody last had the pest models of a crop run by hand. */
-export const pestModelRuns = new Table<{ _id: string; triggeredOn: Date }>('pestModelRuns', () => [
-  { _id: 'KIRVO_CROP_GRAPE', triggeredOn: ago(50 * MINUTE) },
-  { _id: 'KIRVO_CROP_TOMATO', triggeredOn: ago(3 * DAY) },
-])

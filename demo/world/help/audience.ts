@@ -1,7 +1,7 @@
 import type { User } from '../../../src/backend/records'
 import type { HelpArticle } from '../../../src/features/common/help-desk/backend'
-import { LANGUAGES } from '../advice/plannerTasks'
 import { cropOf } from '../crops/growth'
+import { LANGUAGES } from '../languages'
 import { ownPlots } from '../people/access'
 import { customers, languageOf } from '../people/customers'
 import { articles } from './articles'

@@ -1,5 +1,5 @@
 import type { HelpdeskMessage } from '../../../src/features/common/help-desk/backend'
-import { reportAddress } from '../alerts/reports'
+import { reportAddress } from '../people/weeklyReports'
 import { ago, DAY, HOUR } from '../clock'
 import { Table } from '../table'
 import { hum } from './recordings'

@@ -1,12 +1,16 @@
+import type { PlotCropRecord } from '../../../src/backend/records'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
-import type { CropCycle } from '../crops/crops'
 import { climaticZoneOf, places } from '../land/places'
 import { plots } from '../land/plots'
 
 const ANY = 'DEFAULT'
 
 /** What grows on a plot. */
-export type Growing = Pick<CropCycle, 'crop' | 'plotId' | 'customer'>
+export interface Growing {
+  crop: PlotCropRecord
+  plotId: string
+  customer: string
+}
 
 /** By what knowledge of a crop differs. */
 type Scope = Partial<Keys> & {

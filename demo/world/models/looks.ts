@@ -1,13 +1,13 @@
-import { LANGUAGES } from '../advice/plannerTasks'
-import type { RiskModel } from '../advice/risks'
-import { textSent } from '../knowledge/parses'
+import { ago, DAY } from '../clock'
+import type { RiskModel } from '../crops/riskModels'
+import { textSent, putInForce, earlierFile } from '../knowledge/parses'
+import { LANGUAGES, type Words } from '../languages'
 
 export const SPRAY_TEXTS = 'spray-texts'
-
-type Row = readonly [en: string, hi: string, mr: string, kn: string, ta: string, te: string, gu: string]
+putInForce(earlierFile(SPRAY_TEXTS, 'spray-texts-2026', ago(31 * DAY)))
 
 /** What a model's disease or pest leaves behind; the first name that fits. */
-const looks: [RegExp, string, Row][] = [
+const looks: [RegExp, string, Words][] = [
   [
     /MILDEW/,
     'mildew',
@@ -127,7 +127,7 @@ const looks: [RegExp, string, Row][] = [
   ],
 ]
 
-const spreads: Row = [
+const spreads: Words = [
   'Spreads at _temperature_ °C and _humidity_ % air humidity.',
   '_temperature_ °C तापमान और _humidity_ % हवा की नमी में फैलता है।',
   '_temperature_ °C तापमान आणि _humidity_ % आर्द्रतेत पसरतो.',
@@ -137,14 +137,14 @@ const spreads: Row = [
   '_temperature_ °C તાપમાન અને _humidity_ % ભેજમાં ફેલાય છે.',
 ]
 
-const captions: Row[] = [
+const captions: Words[] = [
   ['First signs', 'पहले निशान', 'पहिली लक्षणे', 'ಮೊದಲ ಲಕ್ಷಣಗಳು', 'முதல் அறிகுறிகள்', 'తొలి లక్షణాలు', 'પહેલાં ચિહ્નો'],
   ['Up close', 'पास से', 'जवळून', 'ಹತ್ತಿರದಿಂದ', 'அருகில்', 'దగ్గరగా', 'નજીકથી'],
   ['On the shoot', 'टहनी पर', 'फुटव्यावर', 'ಚಿಗುರಿನ ಮೇಲೆ', 'தளிரில்', 'చిగురు మీద', 'ડૂંખ પર'],
 ]
 
 const lookOf = (identifier: string) => looks.find(([names]) => names.test(identifier))!
-const inLanguage = (row: Row, lang?: string) => row[LANGUAGES.findIndex((code) => code === lang)] ?? row[0]
+const inLanguage = (row: Words, lang?: string) => row[LANGUAGES.findIndex((code) => code === lang)] ?? row[0]
 
 /** What it looks like, in three pictures. */
 export const picturesOf = (identifier: string, lang?: string) =>

@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto'
-import { appliedModels, chooseModel, chosenModels, type RiskModel } from '../advice/risks'
 import { ago, DAY, dayNumber, dayStart } from '../clock'
 import { cropOf } from '../crops/growth'
+import type { RiskModel } from '../crops/riskModels'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
+import { appliedModels, chooseModel, chosenModels } from './ofPlots'
 
 /** The time for which a disease or pest model runs, or ran, on a plot. */
 interface ModelPeriod {

@@ -1,5 +1,5 @@
 import { HOUR, MINUTE, dayNumber, dayStart } from '../clock'
-import { irrigations } from '../land/ground'
+import { irrigations } from '../weather/ground'
 import { connectionId, connections } from '../valves/systems'
 import { runValve, valves } from '../valves/valves'
 

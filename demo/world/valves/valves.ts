@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { IrrigationStatusRecord } from '../../../src/features/growers/irrigation-controller/backend'
 import { litresPerHour, mmFrom, litresFor } from '../advice/irrigation'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
-import { irrigations, irrigationsOf } from '../land/ground'
+import { irrigations, irrigationsOf } from '../weather/ground'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 

@@ -1,7 +1,7 @@
 import { DAY, HOUR, dayNumber, dayStart, hourOfDay } from '../clock'
-import { plots, type PlotRow } from './plots'
+import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
-import { chance, numberOf, rainBetween, weatherOfDay } from '../weather/weather'
+import { chance, numberOf, rainBetween, weatherOfDay } from './weather'
 
 interface IrrigationRow {
   _id: string

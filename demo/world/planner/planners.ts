@@ -2,20 +2,18 @@ import type {
   PlannerActivityRow,
   PlannerVersionRecord,
 } from '../../../src/features/staff/first-framework/planner/backend'
-import { PLANNER_TEXTS, tasksOfStage } from '../advice/plannerTasks'
-import { taskDetails } from '../advice/taskDetails'
 import { ago, DAY, HOUR, newestFirst } from '../clock'
 import { cropKind, cropKinds } from '../crops/crops'
+import { propertySets } from '../crops/propertySets'
 import { stagesOf } from '../crops/stages'
-import { configuredPlanner } from '../framework/planners'
-import { SPRAY_TEXTS } from '../models/looks'
+import { cropIn, inForce, keyOf, type Growing, type Whose } from '../knowledge/inForce'
+import { earlierFile, finishParses, putInForce, sheets, startParse, type KnowledgeFile } from '../knowledge/parses'
 import { Table } from '../table'
-import { cropIn, inForce, keyOf, type Growing, type Whose } from './inForce'
-import { earlierFile, finishParses, putInForce, sheets, startParse, type KnowledgeFile } from './parses'
-import { propertySets } from './propertySets'
+import { configuredPlanner } from './frameworkPlanners'
+import { taskDetails } from './taskDetails'
+import { PLANNER_TEXTS, tasksOfStage } from './tasks'
 
 putInForce(earlierFile(PLANNER_TEXTS, 'planner-texts-2026', ago(64 * DAY)))
-putInForce(earlierFile(SPRAY_TEXTS, 'spray-texts-2026', ago(31 * DAY)))
 
 export interface PlannerVersion extends PlannerVersionRecord {
   set: string

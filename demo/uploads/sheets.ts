@@ -1,11 +1,11 @@
-import type { StoredFile } from '../../../src/backend/uploads'
-import type { Right } from '../../../src/backend/records'
-import type { Caller } from '../../protocol/caller'
-import { readCsv } from '../../uploads/csv'
-import { readSpreadsheet } from '../../uploads/spreadsheet'
-import { storedFile } from '../../uploads/store'
-import { sheets, startParse, type KnowledgeFile } from '../../world'
+import type { Right } from '../../src/backend/records'
+import type { StoredFile } from '../../src/backend/uploads'
+import type { Caller } from '../protocol/caller'
+import { sheets, startParse, type KnowledgeFile } from '../world'
+import { readCsv } from './csv'
 import { readLayout, type Layout } from './layouts'
+import { readSpreadsheet } from './spreadsheet'
+import { storedFile } from './store'
 
 function cellsIn(bytes: Buffer, fileName: string) {
   try {

@@ -1,20 +1,14 @@
-import type {
-  CropStageHistory,
-  FarmRecord,
-  PlotRecord,
-  PlotSensorSummary,
-  SensorCode,
-} from '../../../src/backend/records'
-import { crops } from '../crops/crops'
-import { customers } from '../people/customers'
-import { totalGDD } from '../crops/growth'
-import { lastSync } from '../devices/devices'
-import { farms, type FarmRow } from './farms'
-import { places } from './places'
-import type { PlotRow } from './plots'
-import { devicesOf, latestReading } from '../devices/readings'
-import { stagesOf } from '../crops/stages'
-import { dripTimes } from '../framework/water'
+import type { CropStageHistory, FarmRecord, PlotRecord, PlotSensorSummary, SensorCode } from '../../src/backend/records'
+import { crops } from './crops/crops'
+import { totalGDD } from './crops/growth'
+import { stagesOf } from './crops/stages'
+import { lastSync } from './devices/devices'
+import { devicesOf, latestReading } from './devices/readings'
+import { dripTimes } from './framework/water'
+import { farms, type FarmRow } from './land/farms'
+import { places } from './land/places'
+import type { PlotRow } from './land/plots'
+import { customers } from './people/customers'
 
 /** A plot as the client gets it, with its crop, its devices and its place. */
 export function plotRecord(plot: PlotRow): PlotRecord {

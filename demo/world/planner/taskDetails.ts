@@ -1,4 +1,4 @@
-import type { Words } from './plannerTasks'
+import type { Words } from '../languages'
 
 /** How a planned task is done, what one needs for it and what to mind. */
 export const taskDetails: Record<string, Partial<Record<'HOW' | 'NEEDS' | 'TIP' | 'NOTE', Words>>> = {

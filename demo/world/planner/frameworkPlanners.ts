@@ -1,13 +1,13 @@
-import type { PlannerActivityRecord } from '../../../src/features/staff/second-framework/backend'
 import type { PlannerActivityRow } from '../../../src/features/staff/first-framework/planner/backend'
-import { tasksOfStage } from '../advice/plannerTasks'
-import { taskDetails } from '../advice/taskDetails'
+import type { PlannerActivityRecord } from '../../../src/features/staff/second-framework/backend'
 import { ago, DAY } from '../clock'
 import { cropConfigurations } from '../crops/cropConfigurations'
 import { stagesOf } from '../crops/stages'
 import type { Growing } from '../knowledge/inForce'
 import { earlierFile, type KnowledgeFile, type SheetRow } from '../knowledge/parses'
 import { Table } from '../table'
+import { taskDetails } from './taskDetails'
+import { tasksOfStage } from './tasks'
 
 interface FrameworkPlanner {
   /** Of the configuration. */

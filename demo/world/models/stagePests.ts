@@ -1,10 +1,10 @@
 import type { StagePestsRecord } from '../../../src/features/staff/second-framework/backend'
-import { riskModel } from '../advice/risks'
 import { ago, DAY } from '../clock'
 import { configuredStages, cropConfigurations, type ConfigurationRow } from '../crops/cropConfigurations'
 import { cropKind } from '../crops/crops'
-import { pestModels } from '../models-staff/pestModels'
+import { riskModel } from '../crops/riskModels'
 import { Table } from '../table'
+import { pestModels } from './pestModels'
 
 type StagePests = Record<string, StagePestsRecord>
 

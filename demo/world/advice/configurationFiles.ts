@@ -1,13 +1,13 @@
 import type { Customer } from '../../../src/backend/records'
 import type { CustomerSprayConfigRecord } from '../../../src/features/staff/first-framework/sprays/backend'
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
-import { IRRIGATION_TEXTS } from '../advice/irrigationTexts'
-import { rangesId } from '../advice/ranges'
 import { ago, DAY, newestFirst } from '../clock'
+import { keyOf } from '../knowledge/inForce'
+import { earlierFile, fileInForce, putInForce, startParse, type KnowledgeFile } from '../knowledge/parses'
 import { customers } from '../people/customers'
 import { Table } from '../table'
-import { keyOf } from './inForce'
-import { earlierFile, fileInForce, putInForce, startParse, type KnowledgeFile } from './parses'
+import { IRRIGATION_TEXTS } from './irrigationTexts'
+import { rangesId } from './ranges'
 
 type Kind = 'irrigation' | 'soil-moisture' | 'sprays'
 const kinds: Kind[] = ['irrigation', 'soil-moisture', 'sprays']

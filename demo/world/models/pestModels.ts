@@ -1,7 +1,8 @@
 import type { PestModelRecord, PestType } from '../../../src/features/staff/model-administration/backend'
-import { riskModels, type RiskModel } from '../advice/risks'
-import { picturesOf, usualDescription } from '../models/looks'
+import { ago, MINUTE, DAY } from '../clock'
+import { riskModels, type RiskModel } from '../crops/riskModels'
 import { Table } from '../table'
+import { picturesOf, usualDescription } from './looks'
 
 /** The same diseases and pests as growers watch, as staff keep them for the second crop framework. */
 export interface PestModelRow extends PestModelRecord {
@@ -86,3 +87,9 @@ function rowOf(model: RiskModel, at: number): PestModelRow {
 }
 
 export const pestModels = new Table<PestModelRow>('pestModels', () => riskModels.map(rowOf))
+
+/** When somebody last had the pest models of a crop run by hand. */
+export const pestModelRuns = new Table<{ _id: string; triggeredOn: Date }>('pestModelRuns', () => [
+  { _id: 'KIRVO_CROP_GRAPE', triggeredOn: ago(50 * MINUTE) },
+  { _id: 'KIRVO_CROP_TOMATO', triggeredOn: ago(3 * DAY) },
+])

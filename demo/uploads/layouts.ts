@@ -1,4 +1,4 @@
-import { LANGUAGES, type SheetRow } from '../../world'
+import { LANGUAGES, type SheetRow } from '../world'
 
 /** The columns of a kind of workbook. */
 export interface Layout {

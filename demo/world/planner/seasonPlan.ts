@@ -2,11 +2,11 @@ import { DAY, HOUR, dateText, dayNumber, dayStart } from '../clock'
 import { awaitsSeasonStart, crops, type CropCycle } from '../crops/crops'
 import { baseTemperatureOf, totalGDD } from '../crops/growth'
 import { stageAt, stagesOf } from '../crops/stages'
-import { plannerOf } from '../knowledge/planners'
-import { usesV2 } from '../people/customers'
 import { plots, type PlotRow } from '../land/plots'
+import { usesV2 } from '../people/customers'
 import { Table } from '../table'
 import { chance, gddBetween, numberOf } from '../weather/weather'
+import { plannerOf } from './planners'
 
 /** Crops whose work follows the warmth; that of the others follows the calendar. */
 const BY_WARMTH = ['GRAPE', 'APPLE', 'MANGO', 'GUAVA'].map((name) => `KIRVO_CROP_${name}`)

@@ -1,10 +1,8 @@
-import { LANGUAGES as languages } from '../../../src/texts/languages'
 import { rowsInForce } from '../knowledge/parses'
+import { LANGUAGES, type Words } from '../languages'
 import { taskDetails } from './taskDetails'
 
 export const PLANNER_TEXTS = 'planner-texts'
-
-export type Words = [en: string, hi: string, mr: string, kn: string, ta: string, te: string, gu: string]
 
 /** What the crop calendar plans, by its key. */
 const texts: Record<string, Words> = {
@@ -90,8 +88,6 @@ const texts: Record<string, Words> = {
     'કાપણી માટે ક્રેટ તૈયાર રાખો',
   ],
 }
-
-export const LANGUAGES = languages.map(({ code }) => code)
 
 /** Names of the tasks under their keys; with details also how each is done. */
 export const plannerTexts = (lang = 'en', withDetails = false): Record<string, string> => {
