@@ -60,4 +60,10 @@ export default ts.config(
       'no-restricted-globals': ['error', { name: 'fetch', message: '`fetchFile` gives up what stays away.' }],
     },
   },
+  {
+    files: ['demo/world/**/*.ts'],
+    ignores: ['**/*.spec.ts'],
+    plugins: { house },
+    rules: { 'house/floors': 'error' },
+  },
 )

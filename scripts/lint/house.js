@@ -11,7 +11,7 @@ function target(source, file) {
   return []
 }
 
-function fault(source, file) {
+function layerFault(source, file) {
   const [, layer, group, area] = path.relative(root, file).split(path.sep)
   const [top, other, otherGroup, otherArea, ...inside] = target(source, file)
   if (top === 'demo') return 'The client never knows the demo backend.'
@@ -25,8 +25,8 @@ function fault(source, file) {
   return undefined
 }
 
-/** Each layer may import those before it, never those after it. */
-const layers = {
+/** A rule about where imports lead; `fault` says what is wrong with one. */
+const importRule = (fault) => ({
   create(context) {
     const check = ({ source }) => {
       const message = typeof source?.value === 'string' && fault(source.value, context.filename)
@@ -40,7 +40,30 @@ const layers = {
       TSImportType: check,
     }
   },
-}
+})
+
+/** Each layer may import those before it, never those after it. */
+const layers = importRule(layerFault)
+
+/** The rooms of the demo's world, from the ground up; a file beside them is a room of its own. */
+const FLOORS = `
+  clock codes languages table jobs
+  land weather store knowledge crops devices markets people
+  framework planner models advice alarms engagement messaging help community
+  diary valves alerts
+  plotRecords changes samples index
+`
+  .trim()
+  .split(/\s+/)
+
+const floors = importRule((source, file) => {
+  const roomOf = ([top, world, room = 'index']) => top === 'demo' && world === 'world' && room.replace(/\.ts$/, '')
+  const from = roomOf(path.relative(root, file).split(path.sep))
+  const to = roomOf(target(source, file))
+  if (!from || !to) return undefined
+  for (const room of [from, to]) if (!FLOORS.includes(room)) return `Give ${room} a floor in scripts/lint/house.js.`
+  return FLOORS.indexOf(to) > FLOORS.indexOf(from) ? `${from} stands below ${to} and must not know it.` : undefined
+})
 
 /** Styles outside every layer would win over all that stand in one. */
 const layeredStyles = {
@@ -74,4 +97,4 @@ const oneClock = {
   },
 }
 
-export default { rules: { layers, 'layered-styles': layeredStyles, 'one-clock': oneClock } }
+export default { rules: { layers, floors, 'layered-styles': layeredStyles, 'one-clock': oneClock } }
