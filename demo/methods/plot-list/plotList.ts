@@ -23,6 +23,7 @@ import {
   plots,
   type PlotRow,
   sharedPlots,
+  sharePlot,
   soilMoistureBands,
   stagesOf,
   statusColours,
@@ -120,6 +121,16 @@ export const plotList: Handlers<PlotListMethods> = {
   getPausedDevicesCountForCustomer() {
     const { customer } = this.signedIn()
     return devices.find((device) => device.customer === customer && !!device.pauseData).length
+  },
+
+  removeSharedPlotForUser(plotId) {
+    const user = this.signedIn()
+    const plot = sharedPlots(user).find(({ _id }) => _id === plotId)
+    if (!plot) return this.fail(404, 'plot_not_accessible_error')
+    sharePlot(
+      plotId,
+      plot.sharedWith.filter((id) => id !== user._id),
+    )
   },
 
   checkIfPlannerExists(cropIds) {

@@ -63,6 +63,7 @@ export interface PlotListMethods {
   getKirvoFreshCrops(): string[]
   enrollCustomerInKirvoFresh(): unknown
   getPausedDevicesCountForCustomer(): number
+  removeSharedPlotForUser(plotId: string): unknown
 
   checkIfPlannerExists(cropIds: string[]): { plotId: string }[]
   /** The day as "DD-MM-YYYY". */
@@ -117,12 +118,14 @@ export interface CropStageChangeRecord {
   days?: number
 }
 
-export interface PlotListMoreMethods {
-  removeSharedPlotForUser(plotId: string): unknown
+export interface StageChangeMethods {
   getCropStageGrowthChangeData(): CropStageChangeRecord[]
   /** Marks changes as seen. */
   updateCropStageGrowthChangeData(ids: ObjectId[]): unknown
+}
 
+/** The list of those who have many farms. */
+export interface EnterpriseListMethods {
   getCustomerMainUnitFarms(): string[]
   getAllFavouritePlots(): PlotRecord[]
   getFarmsForEnterPrise(): { _id: string; name?: string }[]
@@ -132,5 +135,5 @@ export interface PlotListMoreMethods {
 }
 
 declare module '@/backend/call' {
-  interface RemoteMethods extends PlotListMethods, PlotListMoreMethods {}
+  interface RemoteMethods extends PlotListMethods, StageChangeMethods, EnterpriseListMethods {}
 }
