@@ -35,6 +35,7 @@ export * from './weather/evapotranspiration'
 export * from './weather/forecast'
 export * from './weather/ground'
 export * from './weather/rain'
+export * from './weather/spray'
 export * from './weather/weather'
 
 // What farms have in store and what became of it.
@@ -88,6 +89,13 @@ export * from './people/transactions'
 export * from './people/users'
 export * from './people/weeklyReports'
 
+// What was done on the plots, at what cost.
+export * from './diary/actions'
+export * from './diary/activities'
+export * from './diary/plotDiary'
+export * from './diary/seasonOfEntry'
+export * from './diary/shares'
+
 // What staff keep of the second crop framework.
 export * from './framework/crops'
 export * from './framework/icons'
@@ -95,6 +103,7 @@ export * from './framework/jobs'
 export * from './framework/water'
 
 // What there is to do in a season, and when.
+export * from './planner/done'
 export * from './planner/frameworkPlanners'
 export * from './planner/planners'
 export * from './planner/seasonPlan'
@@ -122,7 +131,6 @@ export * from './advice/moistureTexts'
 export * from './advice/products'
 export * from './advice/ranges'
 export * from './advice/seasonAdvice'
-export * from './advice/spray'
 export * from './advice/todo'
 
 // What growers want to be told of.
@@ -151,13 +159,6 @@ export * from './community/deviceEnquiries'
 export * from './community/feed'
 export * from './community/freshListings'
 export * from './community/surveys'
-
-// What was done on the plots, at what cost.
-export * from './diary/actions'
-export * from './diary/activities'
-export * from './diary/plotDiary'
-export * from './diary/seasonOfEntry'
-export * from './diary/shares'
 
 // Outside controllers that open and close valves.
 export * from './valves/systems'

@@ -48,10 +48,9 @@ const layers = importRule(layerFault)
 /** The rooms of the demo's world, from the ground up; a file beside them is a room of its own. */
 const FLOORS = `
   clock codes languages table jobs
-  land weather store knowledge crops devices markets people
+  land weather store knowledge crops devices markets people diary
   framework planner models advice alarms engagement messaging help community
-  diary valves alerts
-  plotRecords changes samples index
+  valves alerts plotRecords changes samples index
 `
   .trim()
   .split(/\s+/)

@@ -2,6 +2,7 @@ import type { PlannerActivity } from '../../../src/features/growers/crop-planner
 import {
   ago,
   askedId,
+  askedToday,
   chance,
   completionOf,
   customers,
@@ -11,6 +12,8 @@ import {
   dayStart,
   devicesOf,
   HOUR,
+  type IrrigationAdvice,
+  irrigationMessage,
   litresFor,
   litresPerPlant,
   plannedTasks,
@@ -24,8 +27,6 @@ import {
   seasonDays,
   soilMoisture,
   sprayAdvisory,
-  todo,
-  todoV2,
   wateringTime,
   totalGDD,
   healthPictureAddress,
@@ -102,16 +103,16 @@ function riskEntry(season: Season, time: Date, { identifier, kind }: Pick<RiskMo
 
 /** The ground's past is known for two months; before that it was as dry as growers let it get. */
 function moistureThen(plot: PlotRow, time: Date) {
-  if (time > ago(59 * DAY)) return soilMoisture(plot, time)
-  const primary = plot.dryPoint * (0.55 + 0.35 * chance(35, dayNumber(time)))
-  return { primary, secondary: primary * 0.7 }
+  const habit = plot.dryPoint * (0.55 + 0.35 * chance(35, dayNumber(time)))
+  const { primary, secondary } =
+    time > ago(59 * DAY) ? soilMoisture(plot, time) : { primary: habit, secondary: habit * 0.7 }
+  return { actualSoilMoisture: primary, secondaryMoisture: secondary }
 }
 
 function waterEntry(season: Season, time: Date, mm: number) {
   const { plot, isV2 } = season
-  const { primary, secondary } = moistureThen(plot, time)
   const litres = Math.round(litresFor(plot, mm) / 10) * 10
-  const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
+  const moisture = moistureThen(plot, time)
   if (isV2)
     return dynamic(season, time, 'water', 'SMART_IRRIGATION_V2', {
       message: 'updated_crop_v2_framework_no_drip_irrigation_details_no_rainfall_message_actionitems',
@@ -171,51 +172,36 @@ function pastEntry(season: Season, advice: PastAdvice): PlannerActivity {
   }
 }
 
-/** What the plot's card says today, too. */
-const today = (season: Season) => tellingToday(season).map((entry) => ({ ...entry, showDetails: true }))
-
-function tellingToday(season: Season): PlannerActivity[] {
+function waterToday(season: Season, now: Date, advice: IrrigationAdvice) {
   const { plot, isV2 } = season
-  const now = new Date()
-  const { primary, secondary } = soilMoisture(plot, now)
-  const moisture = { actualSoilMoisture: primary, secondaryMoisture: secondary }
-  if (isV2)
-    return todoV2(plot, (identifier) => ({ identifier }), true).flatMap((item) =>
-      (item.plannerData ?? []).flatMap(({ ACTIVITY_TYPE, data, rainfallChanceData }): PlannerActivity[] => {
-        if (item.type === 'IRRIGATION')
-          return [
-            dynamic(season, now, 'water', 'SMART_IRRIGATION_V2', {
-              message: data?.message,
-              data: { ...data, ...moisture },
-            }),
-          ]
-        if (rainfallChanceData) return [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData })]
-        const { identifier } = (data?.pestName ?? {}) as { identifier?: string }
-        if (ACTIVITY_TYPE !== 'PEST_PREDICTION_V2' || !identifier) return []
-        return [riskEntry(season, now, { identifier, kind: identifier.startsWith('PEST_') ? 'pest' : 'disease' })]
-      }),
-    )
-  return todo(plot, true).flatMap(({ type, message = '', messageOptions, plannerData = [] }): PlannerActivity[] => {
-    if (type === 'SMART_IRRIGATION') {
-      const decision = {
-        water: messageOptions?.cropwater,
-        value: wateringTime(),
-        messages: { plannerActionItem: message },
-      }
-      return [
-        dynamic(season, now, 'water', type, {
-          irrigationData: { ...moisture, withIrrigationFramework: true, decision },
-        }),
-      ]
-    }
-    if (type === 'CHANCE_OF_RAINFALL')
-      return [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData: { message, messageOptions } })]
-    return plannerData.flatMap(({ ACTIVITY_TYPE, identifier = '' }) =>
-      ACTIVITY_TYPE === 'STATIC'
-        ? []
-        : [riskEntry(season, now, { identifier, kind: ACTIVITY_TYPE === 'PEST_PREDICTION' ? 'pest' : 'disease' })],
-    )
+  const moisture = moistureThen(plot, now)
+  if (isV2) {
+    const data = irrigationMessage(plot, advice, 'actionitems')
+    return dynamic(season, now, 'water', 'SMART_IRRIGATION_V2', {
+      message: data.message,
+      data: { ...data, ...moisture },
+    })
+  }
+  const decision = {
+    water: litresPerPlant(plot, advice.litres),
+    value: wateringTime(),
+    messages: { plannerActionItem: `irrigation_advice_${advice.verdict}` },
+  }
+  return dynamic(season, now, 'water', 'SMART_IRRIGATION', {
+    irrigationData: { ...moisture, withIrrigationFramework: true, decision },
   })
+}
+
+/** What the plot's card says today, too. */
+function today(season: Season): PlannerActivity[] {
+  const now = new Date()
+  const { water, rain, risks } = askedToday(season.plot, true)
+  const entries = [
+    ...(water ? [waterToday(season, now, water)] : []),
+    ...(rain ? [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData: rain })] : []),
+    ...risks.map((model) => riskEntry(season, now, model)),
+  ]
+  return entries.map((entry) => ({ ...entry, showDetails: true }))
 }
 
 /** The plot's outline is asked for once, and pictures from space follow it. */
@@ -241,7 +227,7 @@ const WITHOUT_DEGREE_DAY = ['KIRVO_CROP_GUAVA']
 /** Everything of a season up to today, and what its calendar plans after it. */
 export function seasonEntries(season: Season): PlannerActivity[] {
   const { cycle, plot } = season
-  if (cycle._id === 'past-crop-of-plot-onion') return []
+  if (cycle.isUnplanned) return []
   const entries = [
     ...planned(season),
     ...pastAdvice(plot, cycle).map((advice) => pastEntry(season, advice)),

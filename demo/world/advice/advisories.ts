@@ -8,7 +8,7 @@ import { presentRisks } from '../models/ofPlots'
 import { riskAt } from '../models/risk'
 import { productsFor } from './products'
 import { pastRisks } from './seasonAdvice'
-import { sprayTime } from './spray'
+import { sprayTime } from '../weather/spray'
 
 interface Advisory {
   model: RiskModel

@@ -3,8 +3,9 @@ import { DAY, hourAndDayText, hourText } from '../clock'
 import { cropOf } from '../crops/growth'
 import type { PlotRow } from '../land/plots'
 import { presentRisks } from '../models/ofPlots'
-import { customers } from '../people/customers'
-import { dueTasks, isDoneToday } from '../planner/seasonPlan'
+import { customers, usesV2 } from '../people/customers'
+import { isDoneToday } from '../planner/done'
+import { dueTasks } from '../planner/seasonPlan'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
 import { irrigationMessage, litresPerPlant, presentIrrigationAdvice, wateringTime } from './irrigation'
@@ -32,22 +33,24 @@ const planned = (plot: PlotRow): PlannerActivityItem[] =>
   dueTasks(plot).map((ACTIVITY_NAME) => ({ ACTIVITY_TYPE: 'STATIC', ACTIVITY_NAME, isDynamicActivity: false }))
 
 /** What weather, soil and models ask for today, but not on a plot that is set aside. The planner shows what is done, too. */
-function askedToday(plot: PlotRow, withDone: boolean) {
+export function askedToday(plot: PlotRow, withDone = false) {
   if (!plot.isActive) return { risks: [] }
   const isOpen = (name: string) => withDone || !isDoneToday(plot, name)
+  const water = isOpen('water') ? presentIrrigationAdvice(plot) : undefined
   return {
-    water: isOpen('water') ? presentIrrigationAdvice(plot) : undefined,
+    // The second framework has no words for soil that is too wet.
+    water: water?.required || (water?.verdict === 'too_wet' && !usesV2(plot)) ? water : undefined,
     rain: rainAhead(plot),
     risks: presentRisks(plot).filter(({ identifier }) => isOpen(identifier)),
   }
 }
 
 /** What a grower should do or know on a plot today, the most urgent first. */
-export function todo(plot: PlotRow, withDone = false): ActionableItem[] {
+export function todo(plot: PlotRow): ActionableItem[] {
   if (!cropOf(plot)) return []
   const items: ActionableItem[] = []
-  const { water, rain, risks } = askedToday(plot, withDone)
-  if (water && water.verdict !== 'not_needed')
+  const { water, rain, risks } = askedToday(plot)
+  if (water)
     items.push({
       type: 'SMART_IRRIGATION',
       withIrrigationFramework: true,
@@ -65,16 +68,11 @@ export function todo(plot: PlotRow, withDone = false): ActionableItem[] {
 }
 
 /** The same in the form of the second crop framework. */
-export function todoV2(
-  plot: PlotRow,
-  nameOf: (model: string) => Record<string, string>,
-  withDone = false,
-): ActionableItem[] {
+export function todoV2(plot: PlotRow, nameOf: (model: string) => Record<string, string>): ActionableItem[] {
   if (!cropOf(plot)) return []
   const items: ActionableItem[] = []
-  const { water, rain, risks } = askedToday(plot, withDone)
-  if (water?.required)
-    items.push({ type: 'IRRIGATION', plannerData: [{ data: irrigationMessage(plot, water, 'actionitems') }] })
+  const { water, rain, risks } = askedToday(plot)
+  if (water) items.push({ type: 'IRRIGATION', plannerData: [{ data: irrigationMessage(plot, water, 'actionitems') }] })
   const warnings = risks.map(({ identifier }) => ({
     ACTIVITY_TYPE: 'PEST_PREDICTION_V2',
     isDynamicActivity: true,

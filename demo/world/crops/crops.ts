@@ -246,6 +246,8 @@ interface CycleRow extends CropCycleRecord {
   version?: number
   /** Degree days that a past season had reached; those of the samples are worked out. */
   finalGDD?: number
+  /** Grown before there was a planner for it. */
+  isUnplanned?: boolean
 }
 
 export const crops = new Table<CycleRow>('crops')

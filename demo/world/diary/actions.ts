@@ -1,5 +1,5 @@
 import { KINDS_OF_ACTION, type ActionRecord, type NewAction } from '../../../src/features/growers/alerts/backend'
-import { sprayHour } from '../advice/spray'
+import { sprayHour } from '../weather/spray'
 import { ago, DAY, HOUR } from '../clock'
 import { crops } from '../crops/crops'
 import { devicesOf, measure } from '../devices/readings'

@@ -1,11 +1,12 @@
-import { DAY, HOUR, dateText, dayNumber, dayStart } from '../clock'
+import { DAY, dayNumber, dayStart } from '../clock'
 import { awaitsSeasonStart, crops, type CropCycle } from '../crops/crops'
 import { baseTemperatureOf, totalGDD } from '../crops/growth'
 import { stageAt, stagesOf } from '../crops/stages'
 import { plots, type PlotRow } from '../land/plots'
 import { usesV2 } from '../people/customers'
 import { Table } from '../table'
-import { chance, gddBetween, numberOf } from '../weather/weather'
+import { gddBetween } from '../weather/weather'
+import { completionOf } from './done'
 import { plannerOf } from './planners'
 
 /** Crops whose work follows the warmth; that of the others follows the calendar. */
@@ -79,33 +80,6 @@ export function plannedTasks(cycle: CropCycle): PlannedTask[] {
     const details = Object.fromEntries(DETAILS.flatMap((name) => (row[name] ? [[name, String(row[name])]] : [])))
     return { _id, task, stage: stage.stageName, gdd, from, to, day, details }
   })
-}
-
-/** What growers ticked off or took back; without a row it is as the season's past has it. */
-const marks = new Table<{ _id: string; completedOn: Date | false }>('plannerMarks')
-
-/** Growers did most of what is over. */
-export function completionOf(activityId: string, day: number, isOver: boolean): { completedOn: Date } | false {
-  const mark = marks.get(activityId)
-  if (mark) return mark.completedOn && { completedOn: mark.completedOn }
-  return (
-    isOver && chance(31, numberOf(activityId)) < 0.85 && { completedOn: new Date(dayStart(day).getTime() + 17 * HOUR) }
-  )
-}
-
-export function markActivity(_id: string, isDone: boolean) {
-  const completedOn = isDone && new Date()
-  marks.insert({ _id, completedOn })
-  return completedOn && { completedOn }
-}
-
-/** How the planner calls what weather, soil or a model has asked for on a day. */
-export const askedId = (cycle: CropCycle, time: Date | number, name: string) =>
-  `${cycle._id}:${dateText(time).split('-').reverse().join('-')}:${name}`
-
-export function isDoneToday(plot: PlotRow, name: string) {
-  const cycle = crops.get(plot.activeCropId)
-  return !!cycle && !!completionOf(askedId(cycle, Date.now(), name), dayNumber(Date.now()), false)
 }
 
 /** What of the plan is to be done now on a plot: what the planner marks as due, and what still makes sense of before. */

@@ -25,6 +25,7 @@ for (const plot of plots.find(({ _id }) => !/krishna|demo/.test(_id))) {
     createdOn: ago((days + 165) * DAY),
     transplantedOn: ago((days + 160) * DAY),
     harvestDate: ago((days + 40) * DAY),
+    isUnplanned: plot._id === 'plot-onion',
     ...(usesV2(plot) && { version: plot.soil?.identifier?.endsWith('LOAM') ? 2 : 1 }),
   })
 }

@@ -1,8 +1,8 @@
 import { DAY, HOUR, hourAndDayText, hourStart, timeText } from '../clock'
 import type { PlaceName } from '../land/places'
-import { everyHour } from '../weather/everyHour'
-import { rainExpected } from '../weather/rain'
-import { weatherAt } from '../weather/weather'
+import { everyHour } from './everyHour'
+import { rainExpected } from './rain'
+import { weatherAt } from './weather'
 
 export type Verdict = 'YES' | 'MAYBE' | 'NO'
 
