@@ -70,9 +70,8 @@ atAnyTime((demo) => {
       const card = said(item?.plannerData?.[0]?.rainfallChanceData ?? item)
       // Rain that falls already has begun before the forecast does.
       const isFalling = next === hours[0]
-      const forecast = next ?? hours.find(({ said: [, time] }) => time === card[1])
       const planner = plannedToday(demo, visit.planner()).find(({ rainfallChanceData }) => rainfallChanceData)
-      const told = { forecast: forecast?.said ?? [], card, planner: said(planner?.rainfallChanceData) }
+      const told = { forecast: next?.said ?? [], card, planner: said(planner?.rainfallChanceData) }
       const isAnnounced = next && next.start.getTime() - Date.now() < 7 * HOUR && !isTrial
       const alert = visit
         .latestAlerts()

@@ -1,5 +1,5 @@
 import type { ActionableItem, PlannerActivityItem } from '../../../src/features/growers/plot-list/backend'
-import { DAY, hourAndDayText, hourText } from '../clock'
+import { DAY, hourAndDayText, hourStart, hourText } from '../clock'
 import { cropOf } from '../crops/growth'
 import type { PlotRow } from '../land/plots'
 import { presentRisks } from '../models/ofPlots'
@@ -10,8 +10,6 @@ import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
 import { irrigationMessage, litresPerPlant, presentIrrigationAdvice, wateringTime } from './irrigation'
 
-const FORESEEN = 5 * DAY
-
 export function rainMessage(customer: string, start: number, end: number, mm: number) {
   const inInches = customers.get(customer)?.internationalization?.rainfallMeasurementUnit === 'INCHES'
   const totalRain = Number(inInches ? (mm / 25.4).toFixed(2) : mm.toFixed(1))
@@ -21,11 +19,9 @@ export function rainMessage(customer: string, start: number, end: number, mm: nu
   }
 }
 
-/** The next rain that matters: any that is told within a day, only heavy rain further ahead. */
+/** The next rain of the coming day, as far as it matters. */
 function rainAhead({ place, customer }: PlotRow) {
-  const next = spellsBetween(place, Date.now(), Date.now() + FORESEEN).find(({ start, mm }) =>
-    start < Date.now() + DAY ? rainWord(mm) : mm >= 20,
-  )
+  const next = spellsBetween(place, Date.now(), hourStart(Date.now()).getTime() + DAY).find(({ mm }) => rainWord(mm))
   return next && rainMessage(customer, next.start, next.end, next.mm)
 }
 
