@@ -51,10 +51,9 @@ async function openDemo(start: string, hoursLater: number) {
       world.alertsOf(user).filter(({ datetime }) => Date.now() - datetime.getTime() < 48 * HOUR),
     )
     return world.ownPlots(user).map((plot) => {
-      const planner = once((): PlannerRecord =>
-        ask(isV2 ? 'getCurrentPlannerV2' : 'getCurrentPlanner', plot.activeCropId!)!,
-      )
-      return { plot, ask, isV2, isTrial, planner, latestAlerts: alerts }
+      const plannerNow = (): PlannerRecord =>
+        ask(isV2 ? 'getCurrentPlannerV2' : 'getCurrentPlanner', plot.activeCropId!)!
+      return { plot, ask, isV2, isTrial, plannerNow, planner: once(plannerNow), latestAlerts: alerts }
     })
   })
   const grown = visits.filter(({ plot }) => !!plot.activeCropId)

@@ -1,6 +1,16 @@
 import { expect, test } from 'vitest'
-import type { SensorCode } from '../../src/backend/records'
-import { atAnyTime, cardOf, expectAgreement, hourName, oneOfEach, plannedToday, type Told } from './openDemo'
+import type { ActivityRecord, SensorCode } from '../../src/backend/records'
+import type { PlannerRecord } from '../../src/features/growers/crop-planner/backend'
+import {
+  atAnyTime,
+  cardOf,
+  expectAgreement,
+  hourName,
+  oneOfEach,
+  plannedToday,
+  type Told,
+  type Visit,
+} from './openDemo'
 
 const HOUR = 3_600_000
 const SENSORS: SensorCode[] = ['TC', 'HUM', 'SOILTC', 'SOIL_B']
@@ -68,44 +78,92 @@ atAnyTime((demo) => {
     for (const told of judged.values()) expectAgreement(told)
   })
 
+  const asksForWater = (type = '', message = '') => /IRRIGATION/.test(type) && !/too_wet/.test(message)
+  const waterOnCard = (visit: Visit) => cardOf(visit).find(({ type, message }) => asksForWater(type, message))
+  const waterInPlanner = (planner: PlannerRecord) =>
+    plannedToday(demo, planner).find(
+      ({ ACTIVITY_TYPE, irrigationData, completed }) =>
+        !completed && asksForWater(ACTIVITY_TYPE, irrigationData?.decision?.messages?.plannerActionItem),
+    )
+  /** Which of a plot's pages want water on it. */
+  const waterOnPages = ({ plot, ask }: Visit) => ({
+    dial: !!ask('getV2IrrigationStatusData', plot as never)!.irrigationData?.irrigationRequired,
+    page: /DRY/.test(
+      ask('dashboardV3.getSmartIrrigationConfigAndAdvice', { plotId: plot._id } as never)?.advisoryMessage?.message ??
+        '',
+    ),
+    first: /irrigate$/.test(ask('getIrrigationAdvisory', plot._id)?.decision?.messages?.primarySoilAdvisory ?? ''),
+    second: /amount/.test(ask('getIrrigationAdvice', plot._id)?.message ?? ''),
+  })
+
   test('every page advises the same water, at the same hour', () => {
     const { latestReading, hourText } = demo.world
     const isFresh = (time?: Date) => !!time && Date.now() - time.getTime() < 24 * HOUR
-    const asksForWater = (type = '', message = '') => /IRRIGATION/.test(type) && !/too_wet/.test(message)
     const alerts = oneOfEach(demo.visits).flatMap(({ latestAlerts }) => latestAlerts())
     const hours: Told[] = []
     expectAgreement(
       demo.tended.flatMap((visit): Told[] => {
         const { plot, ask } = visit
-        const { irrigationRequired, datetime } = ask('getV2IrrigationStatusData', plot as never)!.irrigationData!
+        const { datetime } = ask('getV2IrrigationStatusData', plot as never)!.irrigationData!
         const measured = latestReading(plot, 'SOIL_B')?.datetime
-        const card = cardOf(visit).find(({ type, message }) => asksForWater(type, message))
-        const planner = plannedToday(demo, visit.planner()).some(({ ACTIVITY_TYPE, irrigationData }) =>
-          asksForWater(ACTIVITY_TYPE, irrigationData?.decision?.messages?.plannerActionItem),
-        )
+        const card = waterOnCard(visit)
+        const planner = !!waterInPlanner(visit.planner())
         // The plot's page then says that the reading is too old.
         if (demo.format.hoursSince(measured, new Date()) >= 3) return [[plot, { card: !!card, planner, page: false }]]
         if (!measured || !isFresh(datetime)) return []
         const first = ask('getIrrigationAdvisory', plot._id)?.decision
-        const second = ask('getIrrigationAdvice', plot._id)
-        const page = ask('dashboardV3.getSmartIrrigationConfigAndAdvice', { plotId: plot._id } as never)
         const alert = alerts.find(({ plot: of, option }) => of?._id === plot._id && option)
         if (card?.messageOptions) {
           const named = [card.messageOptions.time as string, hourText(first!.value as Date), alert?.option]
           hours.push([plot, { ...named.filter(Boolean).map(hourName) }])
         }
-        const told = {
-          card: !!card,
-          planner,
-          dial: irrigationRequired,
-          page: /DRY/.test(page?.advisoryMessage?.message ?? ''),
-          first: /irrigate$/.test(first?.messages?.primarySoilAdvisory ?? ''),
-          second: /amount/.test(second?.message ?? ''),
-        }
-        return [[plot, told]]
+        return [[plot, { card: !!card, planner, ...waterOnPages(visit) }]]
       }),
     )
     expectAgreement(hours)
+  })
+
+  test('no page wants water on a field without a crop', () => {
+    const bare = demo.visits.filter(({ plot }) => !plot.activeCropId)
+    expectAgreement(bare.map((visit) => [visit.plot, { card: !!waterOnCard(visit), ...waterOnPages(visit) }]))
+  })
+
+  test('water that is written down or ticked off is wanted on no page, until that is taken back', () => {
+    const { dayNumber, dayStart } = demo.world
+    const dry = oneOfEach(demo.tended.filter(waterOnCard))
+    expect(dry.length).toBeGreaterThan(0)
+    for (const visit of dry) {
+      const { plot, ask, isV2, plannerNow } = visit
+      const wanted = () => ({
+        card: !!waterOnCard(visit),
+        planner: !!waterInPlanner(plannerNow()),
+        ...waterOnPages(visit),
+      })
+      const before = wanted()
+      const expectDone = () =>
+        expect(
+          Object.entries(wanted()).filter(([, isWanted]) => isWanted),
+          plot._id,
+        ).toEqual([])
+      const irrigation = (daysAgo: number) =>
+        ({
+          type: 'IRRIGATION',
+          transactionType: 'EXPENSE',
+          plotIds: [plot._id],
+          activityDate: dayStart(dayNumber(Date.now()) - daysAgo),
+        }) as ActivityRecord
+
+      const { _id } = waterInPlanner(plannerNow())!
+      ask(isV2 ? 'markActivityAsCompleteV2' : 'markActivityAsComplete', _id)
+      expectDone()
+      ask(isV2 ? 'markActivityAsIncompleteV2' : 'markActivityAsIncomplete', _id)
+      expect(wanted()).toEqual(before)
+
+      const entry = ask('createNewActivity', irrigation(0)) as string
+      expectDone()
+      ask('updateActivity', irrigation(1), entry)
+      expect(wanted()).toEqual(before)
+    }
   })
 
   test('the planner keeps the water that alerts have advised on earlier days', () => {

@@ -2,11 +2,12 @@ import {
   customerOfReport,
   DAY,
   dateText,
-  irrigationsOf,
+  dayNumber,
   latestReading,
   type PlotRow,
   rainBetween,
   soilMoisture,
+  wateredOn,
   world,
 } from '../world'
 import { pdf } from './pdf'
@@ -15,7 +16,8 @@ import { pdf } from './pdf'
 function soilOf(plot: PlotRow, from: Date) {
   const measured = latestReading(plot, 'SOIL_B')?.datetime
   if (!measured) return ''
-  return `, irrigated ${irrigationsOf(plot._id, from).length} times, soil last at ${soilMoisture(plot, measured).primary.toFixed(0)} cb`
+  const days = Array.from({ length: 7 }, (_, index) => dayNumber(from) + 1 + index)
+  return `, irrigated ${days.filter((day) => wateredOn(plot._id, day)).length} times, soil last at ${soilMoisture(plot, measured).primary.toFixed(0)} cb`
 }
 
 /** How the plots of a customer did in the last seven days, for who was given the address. */

@@ -16,6 +16,7 @@ import {
   isRead,
   LANGUAGES,
   markAlerts,
+  noteWater,
   ownFarms,
   ownPlot,
   ownPlots,
@@ -118,5 +119,6 @@ export const alertHandlers: Handlers<AlertMethods & ActionMethods> = {
       customer: plot.customer,
       creator: user._id,
     })
+    if (selectedAction === 'page_take_action_predefined_irrigation') noteWater(plot._id, startTime)
   },
 }

@@ -27,6 +27,8 @@ import {
   seasonDays,
   soilMoisture,
   sprayAdvisory,
+  usuallyDone,
+  wateredOn,
   wateringTime,
   totalGDD,
   healthPictureAddress,
@@ -50,13 +52,14 @@ interface Season {
 function dynamic({ cycle }: Season, time: Date, name: string, type: string, fields: Partial<PlannerActivity>) {
   const _id = askedId(cycle, time, name)
   const day = dayNumber(time)
+  const doneOn = day < dayNumber(Date.now()) ? usuallyDone(_id, day) : undefined
   return {
     _id,
     ACTIVITY_TYPE: type,
     date: dateOf(time),
     datetime: time,
     isDynamicActivity: true,
-    ...(!FORECASTS.test(type) && { completed: completionOf(_id, day, day < dayNumber(Date.now())) }),
+    ...(!FORECASTS.test(type) && { completed: completionOf(_id, doneOn) }),
     ...fields,
   }
 }
@@ -74,7 +77,7 @@ const planned = ({ cycle, isV2 }: Season): PlannerActivity[] => {
       ...(!isV2 && { GDD_DAY: gdd, GDD_START: from, GDD_END: to, STAGE: stage }),
       ACTIVITY_NAME: task,
       ...details,
-      completed: completionOf(_id, day, total > to),
+      completed: completionOf(_id, total > to ? usuallyDone(_id, day) : undefined),
     }
   })
 }
@@ -100,6 +103,12 @@ function riskEntry(season: Season, time: Date, { identifier, kind }: Pick<RiskMo
     },
   })
 }
+
+/** Only water that was given is done. */
+const givenOn = (entry: PlannerActivity, time: Date | undefined): PlannerActivity => ({
+  ...entry,
+  completed: completionOf(entry._id!, time),
+})
 
 /** The ground's past is known for two months; before that it was as dry as growers let it get. */
 function moistureThen(plot: PlotRow, time: Date) {
@@ -158,7 +167,7 @@ function pastEntry(season: Season, advice: PastAdvice): PlannerActivity {
   const { time } = advice
   switch (advice.kind) {
     case 'water':
-      return waterEntry(season, time, advice.mm)
+      return givenOn(waterEntry(season, time, advice.mm), advice.givenOn)
     case 'rain':
       return dynamic(season, time, 'rain', 'ACTUAL_RAINFALL', { totalRain: Number(advice.mm.toFixed(1)) })
     case 'rain ahead':
@@ -197,7 +206,7 @@ function today(season: Season): PlannerActivity[] {
   const now = new Date()
   const { water, rain, risks } = askedToday(season.plot, true)
   const entries = [
-    ...(water ? [waterToday(season, now, water)] : []),
+    ...(water ? [givenOn(waterToday(season, now, water), wateredOn(season.plot._id, dayNumber(now)))] : []),
     ...(rain ? [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData: rain })] : []),
     ...risks.map((model) => riskEntry(season, now, model)),
   ]

@@ -4,7 +4,15 @@ import type { FarmDiaryMethods } from '../../../src/features/growers/farm-diary/
 import { hasForm } from '../../../src/features/growers/farm-diary/entry/activityTypes'
 import type { Caller } from '../../protocol/caller'
 import { storedPath } from '../../uploads/store'
-import { type ActivityRow, ownActivities, ownPlot, ownPlots, recordActivity, storedActivity } from '../../world'
+import {
+  type ActivityRow,
+  noteWater,
+  ownActivities,
+  ownPlot,
+  ownPlots,
+  recordActivity,
+  storedActivity,
+} from '../../world'
 import type { Handlers } from '../handlers'
 
 const isFine = (value: unknown): boolean =>
@@ -43,6 +51,13 @@ function accepted(caller: Caller, sent: ActivityRecord, before?: ActivityRow): O
 const ownActivity = (caller: Caller, id: string) =>
   ownActivities(caller.signedIn()).find(({ _id }) => _id === id) ?? caller.fail(404, 'activity_not_accessible_error')
 
+/** Stores an entry, and answers with its id. */
+function record(...given: Parameters<typeof recordActivity>) {
+  const { _id, type, plotIds, activityDate } = recordActivity(...given)
+  if (type === 'IRRIGATION') for (const plotId of plotIds) noteWater(plotId, activityDate)
+  return _id
+}
+
 export const farmDiary: Handlers<FarmDiaryMethods> = {
   getActivityById(id) {
     return storedActivity(ownActivity(this, id))
@@ -50,13 +65,13 @@ export const farmDiary: Handlers<FarmDiaryMethods> = {
 
   createNewActivity(sent) {
     const { _id: creator, customer = '' } = this.signedIn()
-    return recordActivity({ _id: randomUUID(), customer, creator }, accepted(this, sent))._id
+    return record({ _id: randomUUID(), customer, creator }, accepted(this, sent))
   },
 
   updateActivity(sent, id) {
     const before = ownActivity(this, id)
     const { _id, customer, creator } = before
-    return recordActivity({ _id, customer, creator }, accepted(this, sent, before))._id
+    return record({ _id, customer, creator }, accepted(this, sent, before))
   },
 
   /** Those that are set aside come last: their entries still show them, and a late sale finds its plot. */

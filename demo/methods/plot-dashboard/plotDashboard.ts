@@ -14,7 +14,7 @@ import {
   evapotranspiration,
   HOUR,
   hoursFrom,
-  irrigationAdvice,
+  presentIrrigationAdvice,
   languageOf,
   lastSync,
   latestReading,
@@ -92,7 +92,7 @@ export const plotDashboard: Handlers<PlotVisitMethods & PlotDashboardMethods> = 
   'dashboardV3.getSmartIrrigationConfigAndAdvice'({ plotId }) {
     const plot = visiblePlot(this, plotId)
     const bands = (depth: 'primary' | 'secondary') => soilMoistureBands(plot.soil?.identifier, depth, cropOf(plot))
-    const advice = latestReading(plot, 'SOIL_B') && irrigationAdvice(plot)
+    const advice = presentIrrigationAdvice(plot)
     return {
       ...(advice && { advisoryMessage: { message: `ADVICE_${moistureAdvice(advice)}` } }),
       localizedLabels: moistureLabels(languageOf(this.signedIn())),

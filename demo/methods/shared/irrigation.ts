@@ -1,16 +1,19 @@
 import type { IrrigationMethods } from '../../../src/backend/records'
-import { irrigationAdvice, managedPlot, plots, visiblePlot } from '../../world'
+import { cropOf, irrigationAdvice, isDoneToday, managedPlot, plots, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
 export const irrigation: Handlers<IrrigationMethods> = {
   getV2IrrigationStatusData({ _id }) {
-    const advice = irrigationAdvice(visiblePlot(this, _id))
+    const plot = visiblePlot(this, _id)
+    if (!cropOf(plot)) return {}
+    const advice = irrigationAdvice(plot)
+    const isOpen = advice.required && !isDoneToday(plot, 'water')
     return {
       irrigationData: {
-        irrigationRequired: advice.required,
+        irrigationRequired: isOpen,
         datetime: advice.datetime,
-        waterRequiredPerPlot: advice.litres,
-        minutesToRunDripIrrigationForPlot: advice.minutes,
+        waterRequiredPerPlot: isOpen ? advice.litres : 0,
+        minutesToRunDripIrrigationForPlot: isOpen ? advice.minutes : 0,
       },
       ...(advice.rainAhead > 0 && { rainfallChanceV2: { rainfall: advice.rainAhead } }),
     }

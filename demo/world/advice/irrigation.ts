@@ -1,10 +1,11 @@
 import { DAY, dayNumber, dayStart, HOUR } from '../clock'
 import { soilMoisture } from '../weather/ground'
-import { crops } from '../crops/crops'
+import { crops, type CropCycle } from '../crops/crops'
 import { cropOf } from '../crops/growth'
-import { latestReading } from '../devices/readings'
+import { devicesOrFormer, lastMessage, latestReading } from '../devices/readings'
 import { dripTimes, irrigationCutoffs, shareToGive } from '../framework/water'
 import type { PlotRow } from '../land/plots'
+import { isDoneToday } from '../planner/done'
 import { rainExpected, rainWord } from '../weather/rain'
 import { dryPointFor } from './dryPoint'
 
@@ -77,22 +78,34 @@ export const moistureAdvice = ({ verdict, moisture, dryAt }: IrrigationAdvice) =
 /** From then on all pages call a reading too old for advice. */
 const SILENT = 3 * HOUR
 
-/** What holds on a plot now: nothing without a crop, and nothing where the soil was measured long ago or never. */
-export function presentIrrigationAdvice(plot: PlotRow): IrrigationAdvice | undefined {
+/**
+ * What holds on a plot now: nothing without a crop, where the soil was measured long ago or never, or once somebody has
+ * followed it, unless one asks for that, too.
+ */
+export function presentIrrigationAdvice(plot: PlotRow, withDone = false): IrrigationAdvice | undefined {
   const measured = latestReading(plot, 'SOIL_B')?.datetime.getTime() ?? 0
-  if (!cropOf(plot) || Date.now() - measured >= SILENT) return undefined
+  if (!cropOf(plot) || Date.now() - measured >= SILENT || (!withDone && isDoneToday(plot, 'water'))) return undefined
   const advice = irrigationAdvice(plot)
   return Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
 }
 
+/** Between when the soil of a crop was measured, by the plot's device or the one that it had last. */
+export function soilKnown({ plotId, transplantedOn, createdOn }: CropCycle) {
+  const device = devicesOrFormer(plotId).find(({ sensors }) => sensors.includes('SOIL_B'))
+  const to = lastMessage(device)
+  return to && { from: Math.max(Number(device?.billingApplicableFrom ?? 0), Number(transplantedOn ?? createdOn)), to }
+}
+
 /** The mornings between two days, the second one not included, on which a plot had first become dry enough for water. */
 export function dryMornings(plot: PlotRow, firstDay: number, lastDay: number): IrrigationAdvice[] {
-  const measured = latestReading(plot, 'SOIL_B')?.datetime
+  const cycle = cropOf(plot)
+  const known = cycle && soilKnown(cycle)
+  if (!known) return []
   const days = Array.from({ length: Math.max(0, lastDay - firstDay + 1) }, (_, index) => firstDay - 1 + index)
   const advised = days.map((day) => irrigationAdvice(plot, new Date(dayStart(day).getTime() + 5 * HOUR)))
-  return advised.filter(
-    ({ required, datetime }, at) => at && required && !advised[at - 1]!.required && measured && datetime <= measured,
-  )
+  const isTold = ({ required, datetime }: IrrigationAdvice) =>
+    required && Number(datetime) >= known.from && datetime <= known.to
+  return advised.filter((advice, at) => at && isTold(advice) && !isTold(advised[at - 1]!))
 }
 
 /** The hour around which water does most good. */

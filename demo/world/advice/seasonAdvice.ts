@@ -1,18 +1,18 @@
 import { DAY, HOUR, dayNumber, dayStart } from '../clock'
 import type { CropCycle } from '../crops/crops'
 import type { RiskModel } from '../crops/riskModels'
-import { devicesOrFormer } from '../devices/readings'
 import type { PlotRow } from '../land/plots'
 import { requiredModels, warningModels } from '../models/ofPlots'
 import { riskAt } from '../models/risk'
+import { wateredOn } from '../planner/done'
 import { irrigationsOf } from '../weather/ground'
 import { rainWord } from '../weather/rain'
 import { chance, firstDay, numberOf, weatherOfDay } from '../weather/weather'
-import { dryMornings, mmFrom } from './irrigation'
+import { dryMornings, mmFrom, soilKnown } from './irrigation'
 
 /** What the service told on past days, and what it keeps telling of a plot. */
 export type PastAdvice = { day: number; time: Date } & (
-  | { kind: 'water'; mm: number }
+  | { kind: 'water'; mm: number; givenOn?: Date }
   | { kind: 'rain'; mm: number }
   | { kind: 'rain ahead'; start: number; end: number; mm: number; isClose: boolean }
   | { kind: 'after rain' }
@@ -46,26 +46,31 @@ function rainOf(plot: PlotRow, day: number, today: number): PastAdvice[] {
     })
 }
 
-/** The soil is known for two months; before that growers watered by habit. Without a sensor nobody knows it. */
-function waterOf(plot: PlotRow, first: number, last: number, isPast: boolean): PastAdvice[] {
-  if (!devicesOrFormer(plot._id).some(({ sensors }) => sensors.includes('SOIL_B'))) return []
+/** The soil is known for two months; before that growers watered by habit. Nobody knows it while no sensor measures it. */
+function waterOf(plot: PlotRow, cycle: CropCycle, first: number, last: number): PastAdvice[] {
+  const measured = soilKnown(cycle)
+  if (!measured) return []
   const known = Math.min(last, Math.max(first, dayNumber(Date.now() - 59 * DAY)))
   const habit = Array.from({ length: Math.max(0, known - first) }, (_, index) => first + index)
     .filter((day) => chance(33, day + numberOf(plot._id)) < 0.45)
-    .map((day) => ({ day, time: at(day, 5), mm: 9 + 8 * chance(34, day) }))
+    .map((day) => ({ day, time: at(day, 5), mm: 9 + 8 * chance(34, day), givenOn: at(day, 5) }))
   const watered = irrigationsOf(plot._id, dayStart(known), dayStart(last)).map(({ start, mm }) => ({
     day: dayNumber(start),
     time: start,
     mm,
+    givenOn: start,
   }))
   // Of these there were alerts, too.
-  const dry = (isPast ? [] : dryMornings(plot, known, last)).map(({ datetime, litres }) => ({
+  const dry = (cycle.harvestDate ? [] : dryMornings(plot, known, last)).map(({ datetime, litres }) => ({
     day: dayNumber(datetime),
     time: datetime,
     mm: mmFrom(plot, litres),
+    givenOn: wateredOn(plot._id, dayNumber(datetime)),
   }))
   const byDay = new Map([...habit, ...watered, ...dry].map((advice) => [advice.day, advice]))
-  return [...byDay.values()].map((advice) => ({ kind: 'water', ...advice }))
+  return [...byDay.values()]
+    .filter(({ time }) => Number(time) >= measured.from && time <= measured.to)
+    .map((advice) => ({ kind: 'water', ...advice }))
 }
 
 /** Risks are looked at once a week. A model that doesn't belong there may have been switched on by hand. */
@@ -88,7 +93,7 @@ export function pastAdvice(plot: PlotRow, cycle: CropCycle): PastAdvice[] {
   const days = Array.from({ length: Math.max(0, last - first) }, (_, index) => first + index)
   return [
     ...days.flatMap((day) => rainOf(plot, day, today)),
-    ...waterOf(plot, first, last, !!cycle.harvestDate),
+    ...waterOf(plot, cycle, first, last),
     ...(cycle.harvestDate ? [] : pastRisks(plot, first, last)),
   ]
 }

@@ -31,13 +31,12 @@ const planned = (plot: PlotRow): PlannerActivityItem[] =>
 /** What weather, soil and models ask for today, but not on a plot that is set aside. The planner shows what is done, too. */
 export function askedToday(plot: PlotRow, withDone = false) {
   if (!plot.isActive) return { risks: [] }
-  const isOpen = (name: string) => withDone || !isDoneToday(plot, name)
-  const water = isOpen('water') ? presentIrrigationAdvice(plot) : undefined
+  const water = presentIrrigationAdvice(plot, withDone)
   return {
     // The second framework has no words for soil that is too wet.
     water: water?.required || (water?.verdict === 'too_wet' && !usesV2(plot)) ? water : undefined,
     rain: rainAhead(plot),
-    risks: presentRisks(plot).filter(({ identifier }) => isOpen(identifier)),
+    risks: presentRisks(plot).filter(({ identifier }) => withDone || !isDoneToday(plot, identifier)),
   }
 }
 

@@ -91,7 +91,7 @@ export function dueTasks(plot: PlotRow | undefined): string[] {
   const isDue = ({ day, from, to }: PlannedTask) =>
     plansByWarmth(cycle) ? day <= today && total >= from && total <= to : day === today || (day < today && total <= to)
   return plannedTasks(cycle)
-    .filter((task) => isDue(task) && !completionOf(task._id, task.day, false))
+    .filter((task) => isDue(task) && !completionOf(task._id))
     .map(({ task }) => task)
 }
 

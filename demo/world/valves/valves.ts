@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { IrrigationStatusRecord } from '../../../src/features/growers/irrigation-controller/backend'
 import { litresPerHour, mmFrom, litresFor } from '../advice/irrigation'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
+import { noteWater } from '../planner/done'
 import { irrigations, irrigationsOf } from '../weather/ground'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
@@ -50,6 +51,7 @@ function closeValve(plotId: string) {
     end: new Date(run.closes),
     mm: mmFrom(plot, litres),
   })
+  noteWater(plotId, new Date(run.opens))
 }
 
 const timers = new Map<string, NodeJS.Timeout>()
