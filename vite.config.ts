@@ -69,6 +69,7 @@ export default defineConfig({
     pool: 'threads',
     // Some tests talk over real sockets, and the machine may be busy.
     testTimeout: 20_000,
+    hookTimeout: 20_000,
     retry: process.env.CI ? 1 : 0,
     globalSetup: './scripts/texts/testTexts.ts',
     setupFiles: './src/testing/setup.ts',

@@ -125,7 +125,9 @@ atAnyTime((demo) => {
 
   test('no page wants water on a field without a crop', () => {
     const bare = demo.visits.filter(({ plot }) => !plot.activeCropId)
-    expectAgreement(bare.map((visit) => [visit.plot, { card: !!waterOnCard(visit), ...waterOnPages(visit) }]))
+    expectAgreement(
+      bare.map((visit) => [visit.plot, { crop: false, card: !!waterOnCard(visit), ...waterOnPages(visit) }]),
+    )
   })
 
   test('water that is written down or ticked off is wanted on no page, until that is taken back', () => {

@@ -11,6 +11,7 @@ import {
   dayNumber,
   dayStart,
   devicesOf,
+  followedOn,
   HOUR,
   type IrrigationAdvice,
   irrigationMessage,
@@ -28,7 +29,6 @@ import {
   soilMoisture,
   sprayAdvisory,
   usuallyDone,
-  wateredOn,
   wateringTime,
   totalGDD,
   healthPictureAddress,
@@ -206,7 +206,7 @@ function today(season: Season): PlannerActivity[] {
   const now = new Date()
   const { water, rain, risks } = askedToday(season.plot, true)
   const entries = [
-    ...(water ? [givenOn(waterToday(season, now, water), wateredOn(season.plot._id, dayNumber(now)))] : []),
+    ...(water ? [givenOn(waterToday(season, now, water), followedOn(season.plot, water))] : []),
     ...(rain ? [dynamic(season, now, 'chance', 'RAINFALL_CHANCE', { rainfallChanceData: rain })] : []),
     ...risks.map((model) => riskEntry(season, now, model)),
   ]

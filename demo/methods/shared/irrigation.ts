@@ -1,5 +1,5 @@
 import type { IrrigationMethods } from '../../../src/backend/records'
-import { cropOf, irrigationAdvice, isDoneToday, managedPlot, plots, visiblePlot } from '../../world'
+import { cropOf, followedOn, irrigationAdvice, isDoneToday, managedPlot, plots, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
 export const irrigation: Handlers<IrrigationMethods> = {
@@ -7,7 +7,7 @@ export const irrigation: Handlers<IrrigationMethods> = {
     const plot = visiblePlot(this, _id)
     if (!cropOf(plot)) return {}
     const advice = irrigationAdvice(plot)
-    const isOpen = advice.required && !isDoneToday(plot, 'water')
+    const isOpen = advice.required && !isDoneToday(plot, 'water', followedOn(plot, advice))
     return {
       irrigationData: {
         irrigationRequired: isOpen,

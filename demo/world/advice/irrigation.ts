@@ -5,7 +5,7 @@ import { cropOf } from '../crops/growth'
 import { devicesOrFormer, lastMessage, latestReading } from '../devices/readings'
 import { dripTimes, irrigationCutoffs, shareToGive } from '../framework/water'
 import type { PlotRow } from '../land/plots'
-import { isDoneToday } from '../planner/done'
+import { isDoneToday, wateredOn } from '../planner/done'
 import { rainExpected, rainWord } from '../weather/rain'
 import { dryPointFor } from './dryPoint'
 
@@ -75,18 +75,23 @@ export function irrigationAdvice(plot: PlotRow, datetime = lastLook(plot)): Irri
 export const moistureAdvice = ({ verdict, moisture, dryAt }: IrrigationAdvice) =>
   ({ irrigate: moisture < dryAt + 20 ? 'DRY' : 'VERY_DRY', too_wet: 'WET', not_needed: 'MOIST' })[verdict]
 
+/** When somebody gave the water that is advised today. Soil that is too wet stays so. */
+export const followedOn = (plot: PlotRow, { required }: IrrigationAdvice) =>
+  required ? wateredOn(plot._id, dayNumber(Date.now())) : undefined
+
 /** From then on all pages call a reading too old for advice. */
 const SILENT = 3 * HOUR
 
 /**
- * What holds on a plot now: nothing without a crop, where the soil was measured long ago or never, or once somebody has
- * followed it, unless one asks for that, too.
+ * What holds on a plot now: nothing without a crop, and nothing where the soil was measured long ago or never. What
+ * somebody has followed holds no more, but for who asks for it, too.
  */
 export function presentIrrigationAdvice(plot: PlotRow, withDone = false): IrrigationAdvice | undefined {
   const measured = latestReading(plot, 'SOIL_B')?.datetime.getTime() ?? 0
-  if (!cropOf(plot) || Date.now() - measured >= SILENT || (!withDone && isDoneToday(plot, 'water'))) return undefined
+  if (!cropOf(plot) || Date.now() - measured >= SILENT) return undefined
   const advice = irrigationAdvice(plot)
-  return Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
+  const isOpen = withDone || !isDoneToday(plot, 'water', followedOn(plot, advice))
+  return isOpen && Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
 }
 
 /** Between when the soil of a crop was measured, by the plot's device or the one that it had last. */

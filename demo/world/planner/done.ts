@@ -1,7 +1,7 @@
-import { activities } from '../diary/activities'
-import { actions } from '../diary/actions'
 import { dateText, dayNumber, dayStart, HOUR } from '../clock'
 import { crops, type CropCycle } from '../crops/crops'
+import { actions } from '../diary/actions'
+import { activities } from '../diary/activities'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
 import { irrigationsOf } from '../weather/ground'
@@ -55,9 +55,7 @@ export function noteWater(plotId: string, time: Date) {
   if (id && !marks.get(id)?.completedOn) marks.remove(id)
 }
 
-export function isDoneToday(plot: PlotRow, name: string) {
+export function isDoneToday(plot: PlotRow, name: string, doneOn?: Date) {
   const cycle = crops.get(plot.activeCropId)
-  const today = dayNumber(Date.now())
-  const doneOn = name === 'water' ? wateredOn(plot._id, today) : undefined
   return !!cycle && !!completionOf(askedId(cycle, Date.now(), name), doneOn)
 }
