@@ -6,6 +6,7 @@ import { awaitsSeasonStart, crops, isSeasonStart } from './crops/crops'
 import { changeWarmth, totalGDD, warmthFor } from './crops/growth'
 import { customers, usesV2 } from './people/customers'
 import { devices, releaseDevice, switchedOn } from './devices/devices'
+import type { DeviceRow } from './devices/kinds'
 import { entitlements } from './people/entitlements'
 import { changeCredits } from './people/transactions'
 import { farms, type FarmRow } from './land/farms'
@@ -143,6 +144,12 @@ export function endSeason(plotId: string, end: Date) {
   const finalGDD = totalGDD({ ...cycle, harvestDate: new Date(Math.min(+end, Date.now())) })
   crops.update(cycle._id, { harvestDate: end, finalGDD, version: usesV2(cycle) ? 2 : 1 })
   plots.update(plotId, { activeCropId: undefined, gdd: undefined })
+}
+
+/** Without any device nothing watches over a crop any more: what stands alone once this one has left its plot. */
+export function cropLeftBy({ _id, plotId }: DeviceRow) {
+  const others = devices.find((device) => device.plotId === plotId && device._id !== _id)
+  return others.length ? undefined : crops.get(plots.get(plotId)?.activeCropId)
 }
 
 export function sharePlot(plotId: string, userIds: string[]) {

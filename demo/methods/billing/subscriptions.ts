@@ -6,24 +6,25 @@ import { isLocked } from '../../../src/features/growers/billing/subscriptions/re
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
 import {
+  cropLeftBy,
   customerOfDevice,
   dayNumber,
   detachDevice,
   devices,
-  endSeason,
   plots,
   usDateText,
   world,
   type DeviceRow,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { harvestWithDevice } from '../shared/seasonNotes'
 
 const PAGE = 10
 
 function record(device: DeviceRow): DeviceSubscriptionRecord {
   const { _id, deviceSerialNo, deviceType, pauseData, restartData } = device
   const plot = plots.get(device.plotId)
-  const cycle = world.crops.get(plot?.activeCropId)
+  const cycle = cropLeftBy(device)
   return {
     _id,
     deviceSerialNo,
@@ -56,17 +57,16 @@ function ownDevice(caller: Caller, serial: string): DeviceRow {
   return device && customerOfDevice(device) === customer ? device : caller.fail(404, 'This device is not yours')
 }
 
-/** What grew on the device's plot was harvested between its planting and today: that ends its season. */
-function harvest(caller: Caller, { plotId }: DeviceRow, harvestDate: Date | undefined) {
-  const cycle = world.crops.get(plots.get(plotId)?.activeCropId)
+/** What only this device watched over was harvested between its planting and today: that ends its season. */
+function endWith(caller: Caller, device: DeviceRow, harvestDate: Date | undefined) {
+  const cycle = cropLeftBy(device)
   if (!cycle) return
   const today = dayNumber(Date.now())
   const planted = Math.min(today, cycle.transplantedOn ? dayNumber(cycle.transplantedOn) : today)
   const day = harvestDate instanceof Date ? dayNumber(harvestDate) : NaN
   // A day begins earlier or later for somebody who is elsewhere.
   if (!(day >= planted - 1 && day <= today + 1)) caller.fail(400, 'Choose the day of the harvest')
-  const start = cycle.transplantedOn ?? cycle.createdOn
-  endSeason(cycle.plotId, harvestDate! < start ? start : harvestDate!)
+  harvestWithDevice(caller, cycle, harvestDate!)
 }
 
 export const subscriptions: Handlers<SubscriptionMethods> = {
@@ -90,7 +90,7 @@ export const subscriptions: Handlers<SubscriptionMethods> = {
     if (isLocked(device)) this.fail(409, 'This device was restarted lately and cannot be paused yet')
     if (!String(reason ?? '').trim()) this.fail(400, 'Say why the device is paused')
     const customer = customerOfDevice(device)
-    harvest(this, device, harvestDate)
+    endWith(this, device, harvestDate)
     detachDevice(serial)
     devices.update(serial, { customer, pauseData: { pausedOn: new Date() } })
   },

@@ -4,6 +4,7 @@ import type { Caller } from '../../protocol/caller'
 import { limit } from '../../protocol/limits'
 import {
   climaticZoneOf,
+  cropLeftBy,
   cropOf,
   createFarm,
   cropTexts,
@@ -11,7 +12,6 @@ import {
   deletePlot,
   detachDevice,
   devicesOf,
-  endSeason,
   difference,
   hasBoundary,
   managedPlot,
@@ -30,6 +30,7 @@ import {
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { harvestWithDevice } from '../shared/seasonNotes'
 import { soilFor } from '../shared/soilFor'
 
 const PAGE = 10
@@ -175,9 +176,9 @@ export const farmSetup: Handlers<FarmManagementMethods> = {
     if (!device) return this.fail(404, 'device_not_on_plot_error')
     const { customer, name } = plot
     noteChange(this, 'DEVICE_DETACH', { _id: serial, name, customer }, { entity: { name } })
+    const cycle = cropLeftBy(device)
     detachDevice(device._id)
-    // Without any device nothing watches over the crop any more.
-    if (plot.activeCropId && !devicesOf(plot._id).length) endSeason(plot._id, new Date())
+    if (cycle) harvestWithDevice(this, cycle, new Date())
     return { sensors: sensorsOn(plot._id) }
   },
 

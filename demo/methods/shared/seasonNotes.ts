@@ -1,5 +1,14 @@
 import type { Caller } from '../../protocol/caller'
-import { noteChange, plotRecord, setSeasonStart, totalGDD, world, type CropCycle, type PlotRow } from '../../world'
+import {
+  endSeason,
+  noteChange,
+  plotRecord,
+  setSeasonStart,
+  totalGDD,
+  world,
+  type CropCycle,
+  type PlotRow,
+} from '../../world'
 
 /** A plot with its crop and its farm, as notes about a season name them. */
 function placeOf({ plotId }: CropCycle) {
@@ -11,6 +20,20 @@ function placeOf({ plotId }: CropCycle) {
 export function noteCrop(caller: Caller, plot: PlotRow) {
   const { crop, transplantedOn } = world.crops.get(plot.activeCropId)!
   noteChange(caller, 'PLOT_CROP_ADDED', plot, { entity: { crop, transplantedOn, gdd: plot.gdd } })
+}
+
+export function harvest(caller: Caller, plotId: string, harvestDate: Date) {
+  endSeason(plotId, harvestDate)
+  noteChange(caller, 'PLOT_CROP_HARVEST', world.plots.get(plotId)!, { entity: { harvestDate } })
+}
+
+/** A season ends with the last device of its plot, no earlier than it began. */
+export function harvestWithDevice(
+  caller: Caller,
+  { plotId, createdOn, transplantedOn: start = createdOn }: CropCycle,
+  day: Date,
+) {
+  harvest(caller, plotId, day < start ? start : day)
 }
 
 export function noteGDD(caller: Caller, cycle: CropCycle, increment: number) {

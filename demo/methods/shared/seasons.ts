@@ -3,10 +3,8 @@ import {
   cropOf,
   cropTexts,
   dayNumber,
-  endSeason,
   languageOf,
   managedPlot,
-  noteChange,
   ownPlot,
   ownPlots,
   seasonStartIn,
@@ -19,7 +17,7 @@ import {
   visiblePlot,
 } from '../../world'
 import type { Handlers } from '../handlers'
-import { moveSeasonStart } from './seasonNotes'
+import { harvest, moveSeasonStart } from './seasonNotes'
 
 export const seasons: Handlers<SeasonMethods> = {
   getPlotCropStageHistory(asked) {
@@ -68,8 +66,6 @@ export const seasons: Handlers<SeasonMethods> = {
 
   endSeasonWithGivenEndDate(plotId, end) {
     this.need('MANAGE_FARM', 'ADD_FARM', 'ADD_FARM_EXPENSE')
-    const plot = ownPlot(this, plotId)
-    endSeason(plot._id, end)
-    noteChange(this, 'PLOT_CROP_HARVEST', plot, { entity: { harvestDate: end } })
+    harvest(this, ownPlot(this, plotId)._id, end)
   },
 }

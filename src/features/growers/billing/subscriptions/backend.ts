@@ -5,7 +5,7 @@ export interface DeviceSubscriptionRecord extends Pick<
   'deviceSerialNo' | 'deviceType' | 'pauseData' | 'restartData'
 > {
   _id: string
-  /** Where the device stands. `crop` is there while something grows. */
+  /** Where the device stands. `crop` is there if its season ends with the device. */
   plotData?: { name?: string; crop?: { cropName?: string }; transplantationDate?: Date }
 }
 
