@@ -79,9 +79,9 @@ export function attachDevice(plotId: string, serial: string) {
     const bought = held.includes('ENABLE_CROP_FRAMEWORK_V2') ? entitlements.fullV2 : entitlements.full
     customers.update(customer, { type: 'PAID', entitlements: [...new Set([...held, ...bought])] })
   }
-  const credits = device.initialCreditsAttached ?? 0
-  if (credits && !devices.find((own) => own.customer === customer).length)
-    changeCredits(customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits, comment: 'Initial credits' })
+  const { initialCreditsAttached: brought = 0 } = device
+  const credits = devices.find((own) => own.customer === customer).length ? 0 : brought
+  if (credits) changeCredits(customer, { type: 'CUSTOMER_CREDIT_ADD_REMOVE', credits, comment: 'Initial credits' })
   // One that was set aside is in use again.
   plots.update(plotId, { isActive: true })
   return devices.update(serial, {
@@ -90,6 +90,7 @@ export function attachDevice(plotId: string, serial: string) {
     status: 'CLAIMED',
     ...switchedOn(device),
     billingApplicableFrom: new Date(),
+    initialCreditsAttached: brought - credits,
     leftPlot: undefined,
   })
 }

@@ -143,7 +143,7 @@ test.each([
   },
 )
 
-describe('a device that waits to be claimed belongs to nobody', () => {
+describe('a device that waits to be claimed belongs to nobody, and brings its credits to its first owner alone', () => {
   const paused = '100000000000004'
   const isFree = (serial: string) => {
     expect(anyDevice(serial)).toMatchObject({ status: 'CLAIMABLE', customer: undefined, pauseData: undefined })
@@ -151,6 +151,7 @@ describe('a device that waits to be claimed belongs to nobody', () => {
     expect(setUpSteps.attachDeviceToCustomerPlotAndConvertCustomer.call(neighbour, serial, 'plot-demo-onion')).toEqual(
       {},
     )
+    expect(creditHistory('customer-kulkarni', false)).toEqual([])
   }
 
   it('once staff say that others may have it, which takes it off its plot first', () => {

@@ -36,7 +36,7 @@ export function addDevice(deviceType: DeviceTypeCode, details: Partial<DeviceRow
     status: details.customer ? 'CLAIMED' : 'CLAIMABLE',
     isBillable: true,
     billingApplicableFrom: details.customer ? ago(300 * DAY) : undefined,
-    initialCreditsAttached: 300,
+    initialCreditsAttached: details.customer ? 0 : 300,
     generatedDatetime: ago((330 - count) * DAY),
     ...switchedOn(),
     ...details,
