@@ -184,8 +184,13 @@ export function deleteUser(id: string) {
   if (!customer || users.find((other) => homeId(other) === customer).length) return
   for (const farm of farms.find((farm) => farm.customer === customer)) deleteFarm(farm._id)
   for (const device of devices.find((device) => device.customer === customer)) releaseDevice(device)
-  for (const visitor of users.find((other) => other.customer === customer)) enterCustomer(visitor._id, homeId(visitor)!)
+  sendHome(users.find((other) => other.customer === customer))
   customers.remove(customer)
+}
+
+/** Those who have stepped into a customer leave it. */
+export function sendHome(visitors: User[]) {
+  for (const visitor of visitors) enterCustomer(visitor._id, homeId(visitor)!)
 }
 
 /** Staff step into a customer and see what the customer sees. */

@@ -188,6 +188,14 @@ it('lists all customers to staff alone, and to distributors their own', () => {
   expect(() => listed(grower, 'selectedCustomer')).toThrow()
 })
 
+it('leaves a distributor none of the plots of a customer who goes to another', async () => {
+  const visitor = as(distributor).user!
+  await send(distributor, ['updateCustomerForSuperAdmin', 'customer-greenleaf'])
+  expect(visitor.scope!.plot).not.toEqual([])
+  await send(care, ['updateCustomer', update('customer-greenleaf', { distributor: 'customer-konkan' })])
+  expect(visitor).toMatchObject({ customer: 'customer-distributor', scope: { plot: [] } })
+})
+
 it('makes nobody who may do more than their maker, and leaves what others have shared', async () => {
   await send(grower, ['createNewUser', { ...newUser, userRole: 'CUSTOMER_ADMIN' }])
   const made = world.users.find(({ username }) => username === newUser.username)[0]!

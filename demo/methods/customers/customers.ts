@@ -25,6 +25,7 @@ import {
   ownCustomer,
   rights,
   seesAllCustomers,
+  sendHome,
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
@@ -240,6 +241,8 @@ export const customers: Handlers<CustomersMethods> = {
       ...update,
       ...(change && { entitlements: withChange(before.entitlements ?? [], change) }),
     })
+    const isStranger = (user: User) => !!user.distributor && !looksAfter(user, before)
+    sendHome(world.users.find((user) => user.customer === before._id && isStranger(user)))
     if (!changedData && !change) return
     noteCustomerChange(staff, before._id, {
       methodName: 'updateCustomer',
