@@ -18,6 +18,7 @@ import {
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { noteLocation } from '../shared/noteLocation'
 import { noteCrop } from '../shared/seasonNotes'
 
 const refuse = (caller: Caller) => caller.fail(400, 'set_up_entry_refused_error')
@@ -50,9 +51,8 @@ export const setUpWizards: Handlers<SetUpWizardMethods> = {
   saveLocationOfPlot(plotId, { latitude, longnitude }) {
     const plot = managedPlot(this, plotId)
     if (!(Math.abs(latitude) <= 90 && Math.abs(longnitude) <= 180)) refuse(this)
-    const [plotDetails, farmDetails] = [{ name: plot.name }, { name: world.farms.get(plot.farmId)?.name }]
-    noteChange(this, 'PLOT_LAT_LONG_ADDED', plot, { entity: { plotDetails, farmDetails, latitude, longnitude } })
     setLocation(plot._id, latitude, longnitude)
+    noteLocation(this, plot)
   },
 
   setSoilMoistureDepth({ primary, secondary }, plotId) {

@@ -15,16 +15,21 @@ import {
   deviceOf,
   flawForNewcomer,
   isSeasonStart,
+  noteChange,
   ownPlots,
   placeOfDistrict,
   places,
   plantCrop,
+  type PlotRow,
+  plotRecord,
   regions,
   setLocation,
   setSoil,
   world,
 } from '../../world'
 import type { Handlers } from '../handlers'
+import { noteLocation } from '../shared/noteLocation'
+import { noteCrop } from '../shared/seasonNotes'
 
 type Key = keyof OnboardingRecords
 
@@ -51,47 +56,50 @@ const checks: { [K in Key]: (record: OnboardingRecords[K]) => boolean } = {
 
 const onboardingData = (user: User): OnboardingData => user.profile?.onboardingData ?? {}
 
-function buildPlot(user: User, data: OnboardingData) {
+function buildPlot(caller: Caller, user: User, data: OnboardingData) {
   const { 'farm-form': farm, 'plot-form': plot, 'soil-form': soil, 'details-form': details } = data
   if (!farm || !plot) return undefined
-  const { _id: farmId } = createFarm(user.customer!, {
+  const madeFarm = createFarm(user.customer!, {
     name: farm.farmName,
     size: farm.farmSize,
     city: details?.town ?? farm.farmAddress,
   })
+  noteChange(caller, 'FARM_ADD', madeFarm, { entity: madeFarm })
   const { plotName, plotSize, cultivationType } = plot
-  const { _id: plotId } = createPlot(farmId, { name: plotName, plotSize: Number(plotSize), cultivationType }, user)
-  if (soil?.identifier) setSoil(plotId, soil.identifier)
+  const madePlot = createPlot(madeFarm._id, { name: plotName, plotSize: Number(plotSize), cultivationType }, user)
+  if (soil?.identifier) setSoil(madePlot._id, soil.identifier)
+  noteChange(caller, 'PLOT_ADD', madePlot, { entity: plotRecord(madePlot) })
 
   const home = places[placeOfDistrict(details?.district) ?? 'nashik']
-  const { lat, long } = (!soil?.skipDeviceAttachment && data['location-form']) || {
-    lat: home.latitude,
-    long: home.longnitude,
-  }
-  setLocation(plotId, lat, long)
-  return plotId
+  const location = soil?.skipDeviceAttachment ? undefined : data['location-form']
+  setLocation(madePlot._id, location?.lat ?? home.latitude, location?.long ?? home.longnitude)
+  if (location) noteLocation(caller, madePlot)
+  return madePlot
 }
 
 /** Somebody else may have taken the device since it was checked: the plot then starts without one. */
-function addDevice(user: User, data: OnboardingData, plotId: string) {
+function addDevice(caller: Caller, user: User, data: OnboardingData, plot: PlotRow) {
   const serial = data['device-addition']?.deviceId
   if (!serial || data['soil-form']?.skipDeviceAttachment) return
   if (flawForNewcomer(deviceOf(serial), user.customer)) return
-  attachDevice(plotId, serial)
+  attachDevice(plot._id, serial)
   const sensorDepth = data['moisture-depth']
-  if (sensorDepth) world.plots.update(plotId, { sensorDepth })
+  if (!sensorDepth) return
+  world.plots.update(plot._id, { sensorDepth })
+  noteChange(caller, 'SOIL_MOISTURE_SENSOR_DEPTH_ADD', plot, { entity: sensorDepth })
 }
 
-function plant(data: OnboardingData, plotId: string) {
+function plant(caller: Caller, data: OnboardingData, plot: PlotRow) {
   const { 'crop-form': crop, 'variety-form': variety, 'crop-growing-details-form': growing } = data
   if (!crop || !growing) return
   const { date, transplantedOn, season, age } = growing
   const { varietyIdentifier, varietyName } = variety ?? {}
-  plantCrop(plotId, {
+  plantCrop(plot._id, {
     crop: { ...crop, varietyIdentifier, varietyName, ...(season && { season }), ...(age && { age }) },
     date,
     transplantedOn,
   })
+  noteCrop(caller, plot)
 }
 
 function finish(caller: Caller, user: User) {
@@ -100,11 +108,6 @@ function finish(caller: Caller, user: User) {
   if (!countries.some(({ countryName }) => countryName === details?.country))
     caller.fail('ERROR_NO_COUNTRY_FOUND', 'input_validation_select_country')
 
-  const plotId = user.user_role === 'CUSTOMER_ADMIN' ? buildPlot(user, data) : undefined
-  if (plotId) {
-    addDevice(user, data, plotId)
-    plant(data, plotId)
-  }
   world.users.update(user._id, {
     ...(details!.email && { emails: [{ address: details!.email }] }),
     profile: {
@@ -117,7 +120,12 @@ function finish(caller: Caller, user: User) {
   })
   const customer = world.customers.get(user.customer)
   if (customer?.name === user.username) world.customers.update(customer._id, { name: details!.name })
-  return { plotId }
+  const plot = user.user_role === 'CUSTOMER_ADMIN' ? buildPlot(caller, user, data) : undefined
+  if (plot) {
+    addDevice(caller, user, data, plot)
+    plant(caller, data, plot)
+  }
+  return { plotId: plot?._id }
 }
 
 export const onboarding: Handlers<OnboardingMethods & PlaceMethods> = {
