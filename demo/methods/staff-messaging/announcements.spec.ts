@@ -53,6 +53,18 @@ test('customers see what is live for them in their language, the most important 
   expect(changes).toEqual(['ANNOUNCEMENT_ADD', 'ANNOUNCEMENT_MODIFY', 'ANNOUNCEMENT_MODIFY'])
 })
 
+test('what began today can be put off, and nothing that began before', async () => {
+  const [today, later] = [Date.now(), Date.now() + 30 * HOUR].map((time) => new Date(time))
+  const endDate = new Date(Date.now() + 60 * HOUR)
+  const id = (await methods.createAnnouncement.call(staff, record({ startDate: today, endDate }))) as string
+  await methods.modifyAnnouncement.call(staff, record({ startDate: later, endDate }), id)
+  expect(announcements.get(id)!.startDate).toEqual(later)
+  const old = announcements.update(id, { startDate: new Date(Date.now() - 30 * HOUR) })!
+  const change = async (more: object) => methods.modifyAnnouncement.call(staff, record({ endDate, ...more }), id)
+  await expect(change({ startDate: later })).rejects.toThrow(/begun already/)
+  expect(await change({ startDate: old.startDate })).toBe(id)
+})
+
 test('ten are live at once, one that changes not counted', async () => {
   const { _id, startDate, endDate, story } = announcements.get('announcement-soon-1')!
   const check = async (id: string | null) => (await methods.checkDateRange.call(staff, startDate, endDate, id)).length

@@ -10,7 +10,7 @@ import { storyFaults } from '../../../src/features/staff/staff-messaging/announc
 import { PRIORITIES } from '../../../src/features/staff/staff-messaging/announcements/priorities'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { ago, announcements, isOver, noteChange, touches, type AnnouncementRow } from '../../world'
+import { ago, announcements, dayNumber, isOver, noteChange, touches, type AnnouncementRow } from '../../world'
 import type { Handlers } from '../handlers'
 import { knownLanguages, ownTargeting, text } from './ownTargeting'
 
@@ -41,9 +41,7 @@ function recordOf(caller: Caller, given: AnnouncementRecord, before?: Announceme
   const { csvCustomerIds: sent, customerCSVFileDetails } = given
   const targeting = { customerFilters: given.customerFilters, ids: sent, file: customerCSVFileDetails }
   const { customerFilters, ids: list = [], file: fileDetails } = ownTargeting(targeting, files)
-  const { startDate: begins, endDate, priority } = given
-  // What customers see already has begun when it did.
-  const startDate = before && before.startDate < new Date() ? before.startDate : begins
+  const { startDate, endDate, priority } = given
   const title = text(given.title).trim()
   const story = (given.story ?? []).map(ownBlock)
   const isWhole =
@@ -58,6 +56,9 @@ function recordOf(caller: Caller, given: AnnouncementRecord, before?: Announceme
     !storyFaults(story) &&
     (customerFilters ? Object.values(customerFilters).some((values) => values.length) : list.length)
   if (!isWhole) caller.fail(400, 'This announcement is not complete')
+  // On its first day it can still be put off.
+  if (before && dayNumber(before.startDate) < dayNumber(Date.now()) && +startDate !== +before.startDate)
+    caller.fail(409, 'This announcement has begun already')
   if (liveIn(startDate, endDate, before?._id).length >= MOST_AT_ONCE) caller.fail(409, FULL)
   const target = customerFilters ? { customerFilters } : { targetCustomers: { list, fileDetails } }
   return { title, startDate, endDate, priority, story, ...target }
