@@ -5,13 +5,14 @@ import {
   announcements,
   announcementsFor,
   announcementViews,
+  articles,
   cropsGrownBy,
   customers,
   featureAlerts,
   homePagePrompts,
   isAnnouncedTo,
   liveAlertsFor,
-  mayRead,
+  mayOpen,
   readingLanguage,
   users,
 } from '../../world'
@@ -49,11 +50,14 @@ export const engagement: Handlers<EngagementMethods> = {
       isNotVisitedByUser: !visitedBy.includes(user._id),
       promptData: { bannerImage },
     }))
-    const articles = homePagePrompts.find(
+    const cards = homePagePrompts.find(
       ({ customer = user.customer, promptData = {}, ...card }) =>
-        customer === user.customer && isFor(user, promptData) && 'articleId' in card && mayRead(user, card.articleId),
+        customer === user.customer &&
+        isFor(user, promptData) &&
+        'articleId' in card &&
+        mayOpen(user, articles.get(card.articleId)),
     )
-    return [...articles, ...features]
+    return [...cards, ...features]
   },
 
   getActiveFLDPromptsForCustomer(visited) {

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { ArticleMethods, Audience, HelpArticle } from '../../../src/features/common/help-desk/backend'
 import type { Caller } from '../../protocol/caller'
 import { countOf } from '../../protocol/countOf'
-import { articles, cropKinds, customers, homePagePrompts, isArticleFor, newAlerts } from '../../world'
+import { articles, cropKinds, customers, homePagePrompts, isArticleFor, mayOpen, newAlerts } from '../../world'
 import type { Handlers } from '../handlers'
 import { whole } from '../shared/addresses'
 
@@ -63,9 +63,8 @@ export const articleHandlers: Handlers<ArticleMethods> = {
   },
 
   getArticleById(id) {
-    const user = this.signedIn()
     const article = articles.get(String(id))
-    return article && isArticleFor(user, article) ? recordOf(this, article) : 'ARTICLE_NOT_FOUND'
+    return article && mayOpen(this.signedIn(), article) ? recordOf(this, article) : 'ARTICLE_NOT_FOUND'
   },
 
   createNewArticle(article) {

@@ -3,7 +3,8 @@ import type { User } from '../../../src/backend/records'
 import { alarms } from '../alarms/alarms'
 import { eachReading, newRings } from '../alarms/ringing'
 import { ago, DAY, newestFirst } from '../clock'
-import { mayRead } from '../help/audience'
+import { articles } from '../help/articles'
+import { isArticleFor } from '../help/audience'
 import { isFullMember } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { customers } from '../people/customers'
@@ -46,7 +47,8 @@ export function alertsOf(user: User): AlertRow[] {
     [
       ...told.filter(
         ({ plot, article }) =>
-          (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)) && (!article || mayRead(user, article)),
+          (plot?._id ? seen.has(plot._id) : isFullMember(user, customer)) &&
+          (!article || isArticleFor(user, articles.get(article))),
       ),
       ...alertsOfPlots(own.filter(({ isActive, activeCropId }) => isServed && isActive && activeCropId)),
     ],

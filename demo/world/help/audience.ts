@@ -4,7 +4,6 @@ import { cropOf } from '../crops/growth'
 import { LANGUAGES } from '../languages'
 import { ownPlots } from '../people/access'
 import { customers, languageOf } from '../people/customers'
-import { articles } from './articles'
 
 export const cropsGrownBy = (user: User) => ownPlots(user).map((plot) => cropOf(plot)?.crop.cropIdentifier ?? '')
 
@@ -14,10 +13,10 @@ export function readingLanguage(user: User) {
   return LANGUAGES.some((code) => code === language) ? language : 'en'
 }
 
-/** Whether an article is for somebody: writers read all, staff whatever is published in their language. */
-export function isArticleFor(user: User, article: HelpArticle) {
-  if (user.roles?.includes('MANAGE_ARTICLES')) return true
-  if (article.isInDraft || (article.lang ?? 'en') !== readingLanguage(user)) return false
+/** Whether somebody may open an article, in whatever language it is: writers all, staff whatever is published. */
+export function mayOpen(user: User, article: HelpArticle | undefined) {
+  if (!article || user.roles?.includes('MANAGE_ARTICLES')) return !!article
+  if (article.isInDraft) return false
   const { type = '', category = '' } = customers.get(user.customer) ?? {}
   if (type === 'SUPPORT' || type === 'DISTRIBUTOR') return true
   const { customerTypesApplicableFor: types, customerCategoriesApplicableFor: categories, cropMode } = article
@@ -28,8 +27,7 @@ export function isArticleFor(user: User, article: HelpArticle) {
   )
 }
 
-/** For what leads to an article: an alert, or a card on the home page. */
-export function mayRead(user: User, articleId: string) {
-  const article = articles.get(articleId)
-  return !!article && isArticleFor(user, article)
-}
+/** Whether an article is listed and announced to somebody: what is in their language, and all to writers. */
+export const isArticleFor = (user: User, article: HelpArticle | undefined) =>
+  mayOpen(user, article) &&
+  (user.roles?.includes('MANAGE_ARTICLES') || (article?.lang ?? 'en') === readingLanguage(user))
