@@ -122,9 +122,12 @@ export const cropConfigurations = new Table<ConfigurationRow>('cropConfiguration
 export const configurationsOf = (varietyIdentifier: unknown) =>
   cropConfigurations.find((row) => row.varietyIdentifier === varietyIdentifier)
 
-/** The most general one for a season. */
-export const configurationFor = (variety: string, season = 'Annual') =>
-  configurationsOf(variety).find((row) => row.season === configurationKey(season) && row.country === 'DEFAULT')
+/** The most general one for a season, and for the years of an age. */
+export const configurationFor = (variety: string, season = 'Annual', years?: AgeClass['range']) =>
+  configurationsOf(variety).find(
+    (row) =>
+      row.season === configurationKey(season) && row.country === 'DEFAULT' && (!years || row.ageMin === years.min),
+  )
 
 const sentence = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ')
 

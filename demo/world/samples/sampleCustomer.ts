@@ -110,7 +110,7 @@ function plant(plot: PlotRow, { crop, variety = 0, season = 0, gdd, daysAgo, dri
   const chosenSeason = seasonsOf(chosen.identifier)[season]
   const age = chosenSeason?.ages.at(1) ?? chosenSeason?.ages[0]
   const began = gdd === undefined ? ago((daysAgo ?? 60) * DAY) : whenGddBegan(plot.place, kind.baseTemperature, gdd)
-  const configuration = usesV2(plot) && configurationFor(chosen.identifier, chosenSeason?.name)
+  const configuration = usesV2(plot) && configurationFor(chosen.identifier, chosenSeason?.name, age?.range)
   const cycle = crops.insert({
     _id: `crop-of-${plot._id}`,
     plotId: plot._id,
