@@ -22,6 +22,7 @@ import {
   type MarkerRow,
   markersOf,
   ownPlot,
+  passBefore,
   plotRecord,
   type PlotRow,
   visiblePlot,
@@ -51,10 +52,10 @@ const oldestFirst = (plot: PlotRow) => healthPictures(plot).reverse()
 /** "05-03-2026" */
 const dayText = (time: Date) => dateText(time).split('-').reverse().join('-')
 
-/** Between two pictures; without a period, the last two. */
+/** In a period, or else in the time that the newest picture covers. */
 function advisories(plot: PlotRow, from?: Date, to?: Date) {
-  const [last, before] = healthPictures(plot)
-  const [start, end] = [from ?? before?.time, to ?? last?.time]
+  const [last] = healthPictures(plot)
+  const [start, end] = [from ?? (last && passBefore(last)), to ?? last?.time]
   if (!start || !end) return []
   return advisoriesOf(plot, dayNumber(start))
     .filter(({ time }) => time >= start && time <= end)

@@ -82,6 +82,9 @@ const COUNT = 8
 /** Days from a boundary to its first picture. */
 const WAIT = 4
 
+/** When the satellite had last passed before it took a picture. */
+export const passBefore = ({ time }: HealthPictureRow) => new Date(time.getTime() - EVERY * DAY)
+
 /** A plot's pictures, the newest first. */
 export function healthPictures(plot: PlotRow): HealthPictureRow[] {
   const own = markersOf(plot._id)
