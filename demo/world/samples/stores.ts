@@ -1,6 +1,6 @@
 import type { InventoryType, StockUnit } from '../../../src/format/stockUnits'
 import { dayNumber, dayStart } from '../clock'
-import { buy, lots } from '../store/lots'
+import { buy } from '../store/lots'
 
 type Lot = [daysAgo: number, amount: number, unit: StockUnit, cost: number]
 type Crop = { name: string; variety: string }
@@ -41,17 +41,14 @@ store('customer-patil', [
   ['Vine saplings', 'SAPLINGS', [[20, 25, 'SAPLINGS', 1750]], { name: 'Grape', variety: 'Thompson' }],
 ])
 
-// Bought while the farm still reckoned in kilograms.
 store('customer-dsouza', [
-  ['Compost tea', 'FERTILIZERS', [[80, 40, 'LITRE', 55]]],
+  ['Compost tea', 'FERTILIZERS', [[80, 42, 'QT', 55]]],
   [
     'Potash',
     'FERTILIZERS',
     [
-      [75, 25, 'KILO_GRAM', 38],
+      [75, 55, 'LBS', 38],
       [12, 30, 'LBS', 24.5],
     ],
   ],
 ])
-// Corrected since.
-lots.update('item-dsouza-potash-lot-1', { standard: 'USU' })
