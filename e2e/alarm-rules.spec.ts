@@ -83,7 +83,7 @@ readonlyTest('an alert shows the alarm behind it, and those who only look change
   await expect(page.locator('.device-offer')).toBeVisible()
 
   await signIn(page, '9000000001', '/notifications')
-  const alert = page.locator('.alert-card', { hasText: 'Cold night' })
+  const alert = page.locator('.alert-card', { hasText: 'Leaves wet' })
   await expect(async () => {
     await page.locator('.alert-card').last().scrollIntoViewIfNeeded()
     await expect(alert).toBeVisible({ timeout: 300 })

@@ -13,7 +13,7 @@ test('alarms are open to their own customer, and changed only by those who may',
   const change = { ...coldNight, name: 'Mine' }
   expect(alarmRules.getRule.call(viewer, id)).toMatchObject({ name: coldNight.name })
   expect(() => alarmRules.getRule.call(stranger, id)).toThrow()
-  expect(() => alarmRules.getAlert.call(stranger, 'alert-of-cold-night')).toThrow()
+  expect(() => alarmRules.getAlert.call(stranger, 'alert-of-wet-leaves')).toThrow()
   for (const who of [stranger, viewer]) {
     expect(() => alarmRules.updateRule.call(who, change)).toThrow()
     expect(() => alarmRules.deleteRule.call(who, id)).toThrow()

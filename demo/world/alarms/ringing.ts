@@ -16,7 +16,7 @@ const watches = new Table<{ _id: string; conditions: string; looks: Record<strin
 /** Devices have nothing new to say before. */
 const PAUSE = 10 * MINUTE
 
-interface Ring {
+export interface Ring {
   plot: PlotRow
   datetime: Date
   rule: RuleRecord
@@ -55,6 +55,17 @@ function ringsOf(customer: string, rule: RuleRecord): Ring[] {
   const looks = Object.fromEntries(watched.map(({ plot, look }) => [plot._id, look]))
   watches.insert({ _id: rule._id, conditions, looks })
   return watched.flatMap(({ found }) => found)
+}
+
+const MOST_DAYS = 24
+
+/** How an alarm rang last on a plot, before anybody could look. */
+export function lastRing(plot: PlotRow, rule: RuleRecord): Ring | undefined {
+  const yesterday = hourStart(Date.now() - DAY).getTime()
+  for (let time = yesterday; time > yesterday - MOST_DAYS * DAY; time -= HOUR) {
+    const { met, rings } = evaluate(rule, plot, time)
+    if (rings && !evaluate(rule, plot, time - HOUR).rings) return { plot, datetime: new Date(time), rule, met }
+  }
 }
 
 /** Alarms of a customer whose conditions have come to hold since somebody last looked, each told once. */

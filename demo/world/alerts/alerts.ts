@@ -9,7 +9,7 @@ import { isFullMember } from '../land/plots'
 import { ownPlots } from '../people/access'
 import { customers } from '../people/customers'
 import { Table } from '../table'
-import { alertOn, alertsOfPlots, type AlertRow } from './ofPlots'
+import { alertOfRing, alertsOfPlots, type AlertRow } from './ofPlots'
 import { rareAlerts } from './rare'
 
 /** Alerts raised since the demo started. */
@@ -25,11 +25,7 @@ function earlierAlerts(customer: string): AlertRow[] {
 }
 
 function ringAlarms(customer: string) {
-  for (const { plot, datetime, rule, met } of newRings(customer))
-    newAlerts.insert({
-      ...alertOn(plot, 'RULE_EVALUATION', datetime, { rule, conditonEvaluationArray: met }),
-      _id: randomUUID(),
-    })
+  for (const ring of newRings(customer)) newAlerts.insert({ ...alertOfRing(ring), _id: randomUUID() })
 }
 
 const timeOf = ({ datetime }: AlertRow) => datetime

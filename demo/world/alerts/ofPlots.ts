@@ -2,6 +2,7 @@ import type { AlertRecord } from '../../../src/features/growers/alerts/backend'
 import { advisoriesOf } from '../advice/advisories'
 import { dryMornings, irrigationMessage, litresPerPlant, wateringTime } from '../advice/irrigation'
 import { seasonDays } from '../planner/seasonPlan'
+import type { Ring } from '../alarms/ringing'
 import { dayNumber, dayStart, HOUR, hourText } from '../clock'
 import { cropOf, totalGDD } from '../crops/growth'
 import { stageAt } from '../crops/stages'
@@ -37,6 +38,9 @@ export function alertOn(plot: PlotRow, type: string, datetime: Date, details: Pa
     ...details,
   }
 }
+
+export const alertOfRing = ({ plot, datetime, rule, met }: Ring) =>
+  alertOn(plot, 'RULE_EVALUATION', datetime, { rule, conditonEvaluationArray: met })
 
 /** Alerts bear the model's name, with some old exceptions. */
 const typeOf = (model: string) =>

@@ -1,4 +1,5 @@
-import { alarmRecord, coldNight, wetLeaves } from '../alarms/alarms'
+import { alarmRecord, wetLeaves } from '../alarms/alarms'
+import { lastRing } from '../alarms/ringing'
 import { wateringTime } from '../advice/irrigation'
 import { ago, DAY, HOUR, hourText, newestFirst } from '../clock'
 import { chilling, needsChilling } from '../crops/chilling'
@@ -6,7 +7,7 @@ import { plots, type PlotRow } from '../land/plots'
 import { transactions, type Transaction } from '../people/transactions'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
-import { alertOn, type AlertRow } from './ofPlots'
+import { alertOfRing, alertOn, type AlertRow } from './ofPlots'
 import { reportAddress } from '../people/weeklyReports'
 
 const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' })
@@ -35,6 +36,7 @@ function forPatil(): AlertRow[] {
   const rains = spellsBetween(thompson.place, at(24), Date.now())
   const heavy = rains.findLast(({ start, mm }) => start < Date.now() && rainWord(mm) === 'high')
   const foreseen = heavy && { startTime: hourText(heavy.start), endTime: hourText(heavy.end) }
+  const ring = lastRing(thompson, alarmRecord(wetLeaves))
   return [
     ...(foreseen
       ? [
@@ -48,11 +50,7 @@ function forPatil(): AlertRow[] {
     ofCustomer('WEEKLY_REPORT_GENERATED', 2.1, {
       awsResponse: { Location: reportAddress(thompson.customer) },
     }),
-    alertOn(sonaka, 'RULE_EVALUATION', at(2.4), {
-      _id: 'alert-of-cold-night',
-      rule: alarmRecord(coldNight),
-      conditonEvaluationArray: [true, true],
-    }),
+    ...(ring ? [{ ...alertOfRing(ring), _id: 'alert-of-wet-leaves' }] : []),
     ...latest(thompson.customer, ({ type }) => type === 'CUSTOMER_BILLING').map(({ createdOn: datetime }) =>
       ofCustomer('BILL_GENERATED', 0, { datetime }),
     ),
@@ -80,7 +78,6 @@ function forPatil(): AlertRow[] {
     alertOn(tomatoes, 'PDD_UNAPPLYING', at(6.1), { pestName: 'Leaf miner', totalPDD: 388.25 }),
     alertOn(tomatoes, 'MANUAL_UNAPPLY_PEST_MODEL_ALERT', at(6.4), { pestName: 'Whitefly' }),
     alertOn(river, 'MOBITECH_SYSTEM_IRRIGATION_STOP_EVENT_ALERT', at(7.3), { offBy: 'PHASE FAIL' }),
-    alertOn(thompson, 'DISEASE_PREDICTION', at(8.2), { rule: { name: wetLeaves.name } }),
     alertOn(river, 'SMART_IRRIGATION', at(8.9), {
       message: 'smart_irrigation_decision_light_irrigate_around',
       options: hourText(wateringTime()),
