@@ -9,7 +9,7 @@ import type {
   UsedStock,
 } from '../../../src/backend/records'
 import { measurementTypeOf, type StockUnit } from '../../../src/format/stockUnits'
-import { DAY, dayNumber, dayStart } from '../clock'
+import { dayNumber, dayStart } from '../clock'
 import { crops } from '../crops/crops'
 import { plots } from '../land/plots'
 import { customers } from '../people/customers'
@@ -81,25 +81,23 @@ const sprays = (...used: UsedItem[]): Partial<ActivityRecord> => ({
 const thompson = ['plot-thompson']
 const vineyard = ['plot-thompson', 'plot-sonaka']
 
-/** Days since the crop now on the plot came there. */
-const seasonLength = (plotId: string) => {
-  const cycle = crops.get(plots.get(plotId)?.activeCropId)
-  return cycle ? Math.ceil((Date.now() - cycle.createdOn.getTime()) / DAY) : 0
-}
+/** Days since the crop now on the plot came there, or was pruned. */
+const seasonLength = (plotId: string) =>
+  dayNumber(Date.now()) - dayNumber(crops.get(plots.get(plotId)!.activeCropId)!.createdOn)
 
 /** What is divided by size between plots of 3.5 and 2 acres is a multiple of 11, so that each gets whole rupees. */
 const patil = (): Work[] => {
   const season = seasonLength('plot-thompson')
   const tomatoes = seasonLength('plot-seven')
   return [
-    { type: 'PLOUGHING', daysAgo: season + 155, on: thompson, ...machines({ name: 'Tractor, rented', cost: 2800 }) },
-    { type: 'PRUNING', daysAgo: season + 140, on: thompson, ...workers(9, 420) },
+    { type: 'PLOUGHING', daysAgo: season + 163, on: thompson, ...machines({ name: 'Tractor, rented', cost: 2800 }) },
+    { type: 'PRUNING', daysAgo: season + 160, on: thompson, ...workers(9, 420) },
     { type: 'IRRIGATION', daysAgo: season + 110, on: thompson, waterCost: 640, irrigationDuration: { hour: 4 } },
     { type: 'HARVEST', daysAgo: season + 48, on: thompson, harvestQuantity: 31, harvestUnit: 'QUINTAL', ...workers(12, 400) }, // prettier-ignore
     { type: 'CROP_SALE', daysAgo: season + 45, on: thompson, ...sale(31, 4150, { agentFee: 5200 }) },
 
-    { type: 'PRUNING', daysAgo: 39, on: vineyard, costDivision: 'PLOT_SIZE', ...workers(8, 440) },
-    { type: 'MULCHING', daysAgo: 36, on: vineyard, mulchCost: 5400, ...workers(4, 400) },
+    { type: 'PRUNING', daysAgo: season, on: thompson, ...workers(5, 440) },
+    { type: 'MULCHING', daysAgo: 22, on: vineyard, mulchCost: 5400, ...workers(4, 400) },
     {
       type: 'MACHINE_PURCHASE',
       daysAgo: 33,
@@ -110,7 +108,7 @@ const patil = (): Work[] => {
     { type: 'WEEDING', daysAgo: 27, on: thompson, ...workers(6, 380), ...fuel(120) },
     {
       type: 'FERTIGATION',
-      daysAgo: 30,
+      daysAgo: 20,
       on: vineyard,
       fertigationDuration: { hour: 1, minutes: 15 },
       ...fertilizers(
@@ -158,7 +156,7 @@ const patil = (): Work[] => {
     },
     {
       type: 'HARVEST',
-      daysAgo: 9,
+      daysAgo: season + 42,
       on: vineyard,
       costDivision: 'PLOT_SIZE',
       harvestQuantity: 42.5,
@@ -173,12 +171,12 @@ const patil = (): Work[] => {
     },
     {
       type: 'CROP_SALE',
-      daysAgo: 8,
+      daysAgo: season + 41,
       on: vineyard,
       costDivision: 'PLOT_SIZE',
       ...sale(40, 4290, { agentFee: 6820, transportationCharges: 3520 }),
     },
-    { type: 'NEW_ACTIVITY', daysAgo: 6, on: thompson, transactionType: 'REVENUE', incomeName: 'Cuttings sold to the nursery', incomeAmount: 2600 }, // prettier-ignore
+    { type: 'NEW_ACTIVITY', daysAgo: season - 3, on: thompson, transactionType: 'REVENUE', incomeName: 'Cuttings sold to the nursery', incomeAmount: 2600 }, // prettier-ignore
     {
       type: 'NEW_ACTIVITY',
       daysAgo: 5,
@@ -200,6 +198,13 @@ const patil = (): Work[] => {
     { type: 'TRANSPLANTATION', daysAgo: 24, on: ['plot-seven'], estimatedHarvestDate: dayAgo(-45), ...workers(7, 380) },
     { type: 'NURSERY_PURCHASE', daysAgo: 25, on: ['plot-seven'], crop: 'KIRVO_CROP_TOMATO', variety: 'Arka Rakshak', seedTotalCost: 1850, ...other({ name: 'Crates, returned', cost: 60 }) }, // prettier-ignore
     { type: 'HARVEST', daysAgo: 4, on: ['plot-onion'], harvestQuantity: 3.2, harvestUnit: 'TON' },
+    {
+      type: 'CROP_SALE',
+      daysAgo: 3,
+      on: ['plot-onion'],
+      ...sale(30, 1650, { agentFee: 2400, transportationCharges: 1100 }),
+    },
+    { type: 'PRUNING', daysAgo: seasonLength('plot-sonaka'), on: ['plot-sonaka'], ...workers(3, 440) },
 
     { type: 'MACHINE_PURCHASE', daysAgo: 70, machinePurchasedName: 'Battery sprayer', machinePurchasedCost: 6400 },
     { type: 'MACHINE_PURCHASE', daysAgo: 15, machinePurchasedName: 'Brush cutter', machinePurchasedCost: 11800 },
@@ -211,7 +216,7 @@ const dsouza = (): Work[] => [
   { type: 'WEEDING', daysAgo: 11, on: ['plot-mango'], ...workers(3, 18) },
   {
     type: 'CROP_SALE',
-    daysAgo: 3,
+    daysAgo: seasonLength('plot-mango') + 41,
     on: ['plot-mango'],
     soldQuantity: { quantity: 1.5, unit: 'TON' },
     sellingPriceBreakdown: { price: 1.4, unit: 'LBS' },
