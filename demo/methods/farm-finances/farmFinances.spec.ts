@@ -81,6 +81,14 @@ test('work stays with the crop for which it was written, though another follows 
   expect(seasonOfEntry(ploughing)).toBe('old')
 })
 
+test('a sale stays with its crop, though that is said to have ended before it, and another to have followed', () => {
+  plantCrop('plot-fallow', { crop, date: daysAgo(60) })
+  const [sale, weeding] = [record('CROP_SALE', 5, { quantity: '1', price: '5000' }), record('WEEDING', 5)]
+  endSeason('plot-fallow', daysAgo(20))
+  plantCrop('plot-fallow', { crop, date: daysAgo(15) })
+  expect([sale, weeding].map(seasonOfEntry)).toEqual(['old', 'new'])
+})
+
 test('a season that turns out to have begun earlier takes its work along, and leaves the old harvest', () => {
   plantCrop('plot-fallow', { crop, date: daysAgo(60) })
   endSeason('plot-fallow', new Date())

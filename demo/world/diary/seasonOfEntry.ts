@@ -13,7 +13,8 @@ const dayStartOf = (date: Date) => (+date % (HOUR / 4) ? +dayStart(dayNumber(dat
 
 /**
  * The season of a plot to which an entry belongs. A season lasts until the next one begins; what is harvested and earned
- * up to its last day is its own, whatever was planted meanwhile, and so is what was written before it ended on that day.
+ * up to its last day is its own, whatever was planted meanwhile. So is what was written while it ran: the work of its last
+ * day, and what was earned even later.
  */
 export function seasonOfEntry(plotId: string, entry: Dated): string | undefined {
   const { activityDate, type, transactionType, writtenDuring = [] } = entry
@@ -23,9 +24,10 @@ export function seasonOfEntry(plotId: string, entry: Dated): string | undefined 
   const day = dayStartOf(activityDate)
   const begun = seasons.filter((cycle) => startOf(cycle) < day + DAY)
   const isYield = type === 'HARVEST' || transactionType === 'REVENUE'
-  const ofEnded = begun.find(
-    (cycle) => endOf(cycle) >= day && (isYield || (endOf(cycle) < day + DAY && writtenDuring.includes(cycle._id))),
-  )
+  const ofEnded = begun.find((cycle) => {
+    const [end, isOwn] = [endOf(cycle), writtenDuring.includes(cycle._id)]
+    return isYield ? end >= day || isOwn : end >= day && end < day + DAY && isOwn
+  })
   const season = ofEnded ?? begun.at(-1) ?? seasons[0]
   return season?._id
 }
