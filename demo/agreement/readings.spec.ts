@@ -56,12 +56,13 @@ atAnyTime((demo) => {
           const property = rangeProperties[code]!
           const keys = { ...crop, ageId: crop?.age?.id, seasonId: crop?.season?.id, climaticZoneId: zone?._id }
           const ofCrop =
-            crop &&
-            !isV2 &&
-            ask('dashboardV3.getOptimumRangeForSensor', { ...keys, propertyIdentifier: property } as never)
+            crop && ask('dashboardV3.getOptimumRangeForSensor', { ...keys, propertyIdentifier: property } as never)
           const ofAll = ask('dashboardV3.getDefaultOptimumRange')!.find((row) => row.propertyIdentifier === property)
-          const bands = ofCrop && ofCrop.properties && rangesOfStage(ofCrop.properties, crop?.totalGDD, started)
-          told.page = statusIn((bands || ofAll?.properties?.ranges) as Band[])
+          const bands = ofCrop?.properties && rangesOfStage(ofCrop.properties, crop?.totalGDD, started)
+          const [own, general] = [bands, ofAll?.properties?.ranges].map((ranges) => statusIn(ranges as Band[]))
+          told.page = isV2 ? general : (own ?? general)
+          // The second framework measures all crops alike: what one of them likes is good there, too.
+          if (own === 'OPTIMUM') Object.assign(told, { own, general })
         } else if (!isV2) {
           const bandIn = (bands: readonly { min: number; max: number; status: string }[]) =>
             bands.find(({ min, max }) => min <= shown && shown < max)?.status

@@ -1,5 +1,5 @@
 import type { PropertyKeys } from '../../../src/features/staff/propertyKeys'
-import { cropKind } from '../crops/crops'
+import { cropKind, cropKinds, type CropKind } from '../crops/crops'
 import { cropIn, FOR_ALL, inForce, keyOf, type Whose } from '../knowledge/inForce'
 import { rowsInForce, type SheetRow } from '../knowledge/parses'
 import { stagesOf } from '../crops/stages'
@@ -43,10 +43,16 @@ function around([low, high]: [number, number], step: number, least: number, most
     .filter(({ startRange, endRange }) => startRange < endRange)
 }
 
+/** What holds for all crops calls nothing bad that one of them likes. */
+function likedByAny(quantity: keyof CropKind['likes']): [number, number] {
+  const liked = cropKinds.all().map(({ likes }) => likes[quantity])
+  return [Math.min(...liked.map(([low]) => low)), Math.max(...liked.map(([, high]) => high))]
+}
+
 const general: Record<string, Band[]> = {
-  temperature: around([14, 33], 6, -40, 85),
-  humidity: around([35, 80], 15, 0, 100),
-  soil_temperature: around([14, 30], 5, -40, 85),
+  temperature: around(likedByAny('temperature'), 6, -40, 85),
+  humidity: around(likedByAny('humidity'), 15, 0, 100),
+  soil_temperature: around(likedByAny('soilTemperature'), 5, -40, 85),
   vpd: around([0.4, 1.6], 0.3, 0, 8),
   solar_intensity: around([0, 90], 5, 0, 100),
   leaf_wetness: around([0, 40], 30, 0, 100),
