@@ -61,5 +61,16 @@ export async function whileSaving<T>(send: () => Promise<T>): Promise<T> {
   }
 }
 
+/** For what has to be known right before a save: who leaves meanwhile has sent the entries, and they are still unsaved. */
+export async function beforeSaving<T>(find: () => Promise<T>): Promise<T> {
+  const entries = new Set(sent)
+  saves.add(entries)
+  try {
+    return await find()
+  } finally {
+    saves.delete(entries)
+  }
+}
+
 /** Whether all that has been entered is on its way to the backend. Who leaves meanwhile is told how it ended. */
 export const isAllOnItsWay = () => [...unsaved].every((own) => [...saves].some((entries) => entries.has(own)))

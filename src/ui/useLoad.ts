@@ -1,9 +1,8 @@
-import { computed, onScopeDispose, provide, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
-import { sameValue, snapshot } from '@/backend'
+import { computed, onScopeDispose, reactive, readonly, ref, shallowRef, watch, type WatchSource } from 'vue'
 import { reportFault } from '@/errors'
 import { LIMITS } from '@/limits'
-import { dropUnsaved, hasUnsaved, lateSaves, mayLose, nothingLiesOpen, showLoadError } from '@/notices'
-import { OVERTAKING } from './forms/overtaken'
+import { hasUnsaved, lateSaves, nothingLiesOpen, showLoadError } from '@/notices'
+import { useBeginning } from './forms/overtaken'
 
 interface Options<T> {
   /** The reason of a failure shows in the page only, not as a toast too. */
@@ -12,6 +11,8 @@ interface Options<T> {
   grows?: boolean
   /** A form inside the page begins with the answer, anew with each other one: keyed by `edition`. */
   isEdited?: boolean
+  /** What of the answer that form writes: the rest may change by itself. */
+  written?: (answer: T) => unknown
   /** Puts the answer into a form of this page: the first one, and later ones while nobody writes. */
   fill?: (answer: T) => void
 }
@@ -25,15 +26,16 @@ interface Options<T> {
 export function useLoad<T>(
   load: (anew: boolean, meanwhile: (found: T) => void) => T | Promise<T>,
   again: WatchSource[] = [],
-  { quiet = false, grows = false, fill, isEdited = !!fill }: Options<T> = {},
+  { quiet = false, grows = false, fill, isEdited = !!fill, written }: Options<T> = {},
 ) {
   const data = shallowRef<T>()
   const edition = ref(0)
-  /** Came while somebody wrote what begins with the answer before. */
-  const newer = shallowRef<T>()
-  if (isEdited) provide(OVERTAKING, { isOvertaken: () => newer.value !== undefined, showNewer })
-  /** As it came: the form may change what it was given. */
-  let begunWith: unknown
+  const { newer, begin, isSame, provideOvertaking } = useBeginning<T>({
+    read: async () => load(true, () => {}),
+    show: take,
+    written,
+  })
+  if (isEdited) provideOvertaking()
   const error = shallowRef<unknown>()
   const loading = ref(false)
   const slow = ref(false)
@@ -42,10 +44,9 @@ export function useLoad<T>(
 
   function take(answer: T) {
     const isFirst = data.value === undefined
-    newer.value = undefined
     data.value = answer
     if (isEdited) {
-      begunWith = snapshot(answer)
+      begin(answer)
       edition.value++
     }
     if (fill && (isFirst || !hasUnsaved())) fill(answer)
@@ -56,16 +57,9 @@ export function useLoad<T>(
     if (isEdited && !fill && data.value !== undefined) await nothingLiesOpen()
     if (!isWanted()) return
     // A form that would begin with the same goes on.
-    if (isEdited && sameValue(snapshot(answer), begunWith)) newer.value = undefined
+    if (isEdited && isSame(answer)) newer.value = undefined
     else if (data.value === undefined || !hasUnsaved()) take(answer)
     else if (isEdited) newer.value = answer
-  }
-
-  async function showNewer() {
-    const found = newer.value
-    if (found === undefined || (hasUnsaved() && !(await mayLose()))) return
-    dropUnsaved()
-    take(found)
   }
 
   async function ask(anew: boolean, isQuiet = quiet, isWished = true) {

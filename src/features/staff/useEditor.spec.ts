@@ -143,6 +143,11 @@ const button = (name: string) =>
     (one.getAttribute('aria-label') ?? one.textContent).trim().startsWith(name),
   )!
 
+async function submit() {
+  document.querySelector('[role=dialog] form')!.dispatchEvent(new Event('submit', { cancelable: true }))
+  await settled()
+}
+
 beforeEach(() => {
   signedIn({ rights: ['ADD_INFORMATION_MANAGEMENT', 'ADD_CROP_V2_INFO_MGMT', 'VIEW_CROP_V2_INFO_MGMT'] })
   answer({
@@ -153,7 +158,7 @@ beforeEach(() => {
 })
 
 test.each(Object.entries(cases))(
-  '%s: what a colleague has changed since the page was read is saved along',
+  '%s: what a colleague has changed since the page was read is saved along, and nothing later is lost unasked',
   async (_, at) => {
     answer(at.read)
     await show(at.page, { ...at.props })
@@ -165,11 +170,32 @@ test.each(Object.entries(cases))(
     if (at.types) field!.value = at.types
     field?.dispatchEvent(new Event('input', { bubbles: true }))
     await settled()
-    document.querySelector('[role=dialog] form')!.dispatchEvent(new Event('submit', { cancelable: true }))
+    answer(at.read)
+    await submit()
+    expect([openQuestion.value?.title, callsOf(at.saves)]).toEqual(['save_over_question', []])
+    openQuestion.value!.answer('yes')
     await settled()
     expect(JSON.stringify(callsOf(at.saves))).toContain(at.kept)
   },
 )
+
+test('an editor opens anew with what a colleague has changed meanwhile, and asks nothing about other blocks', async () => {
+  answer(set({ mainProperties: { totalYield: '8' } }))
+  await show(SetPage, params)
+  button('Manage properties').click()
+  await settled()
+  answer(set({ mainProperties: { totalYield: '12.5' } }))
+  await submit()
+  openQuestion.value!.answer('no')
+  await settled()
+  button('Show it').click()
+  await settled()
+  answer(set({ mainProperties: { totalYield: '12.5' }, stages: [stage('Bud', 0)] }))
+  await submit()
+  expect(callsOf('updateCropVarietyProprtiesBySeasonAgeZone')).toMatchObject([
+    [{ mainProperties: { totalYield: '12.5' } }, {}],
+  ])
+})
 
 test('a stage that gets one more pest keeps those that it has, and none of another stage', async () => {
   const pestConfiguration = { BUD: { pestList: ['THRIPS'] }, FLOWER: { pestList: ['MITES', 'MILDEW'] } }
@@ -188,8 +214,7 @@ test('a stage that gets one more pest keeps those that it has, and none of anoth
   await choose('[aria-label=Pest]', 'APHIDS')
   await choose('#stage-code', 'BUD')
   await choose('#stage-code', 'FLOWER')
-  document.querySelector('[role=dialog] form')!.dispatchEvent(new Event('submit', { cancelable: true }))
-  await settled()
+  await submit()
   expect(callsOf('setPestToStage')).toMatchObject([[{ stageCode: 'FLOWER', pestList: ['MITES', 'MILDEW', 'APHIDS'] }]])
 })
 

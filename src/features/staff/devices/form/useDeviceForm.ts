@@ -72,7 +72,8 @@ export function useDeviceForm(serial: string | undefined, saved: (message: strin
   const device = useLoad(
     async () => (serial === undefined ? undefined : needed(call('getDeviceDetails', serial))),
     [],
-    { fill },
+    // What others have changed is saved along.
+    { isEdited: false, fill },
   )
   const stored = device.data
 

@@ -49,7 +49,7 @@ export function useProperty(params: PropertyParams) {
     record: record.data,
     state: record.state,
     renew: record.renew,
-    refresh: async () => (record.data.value = await ask()),
+    ask,
     place: place.state,
     pageInfo,
     heading,
