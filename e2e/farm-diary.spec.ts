@@ -76,6 +76,23 @@ test('what an entry used goes out of the store, and comes back when it is correc
   await expect(water()).toContainText('Out of Stock')
 })
 
+test('costs that somebody else has added to an entry are not saved over unasked', async ({ page }) => {
+  const other = await page.context().newPage()
+  await signIn(page, GROWER, '/kirvo-farms/update/activity-patil-11')
+  await other.goto(page.url())
+  await other.fill('#fuel-cost', '300')
+  await page.fill('#fuel-cost', '50')
+  await submit(other)
+  await expectSaved(other)
+
+  await submit(page)
+  await expect(page.getByText('Save over the change?')).toBeVisible()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await page.getByRole('button', { name: 'Show it' }).click()
+  await page.getByRole('button', { name: 'Leave' }).click()
+  await expect(page.locator('#fuel-cost')).toHaveValue('300')
+})
+
 test('photos that did not arrive keep the entry, and only they are sent again', async ({ page, faults }) => {
   await signIn(page, GROWER, '/kirvo-farms/create/plot-river/SCOUTING')
   await page.fill('#scouting-title', 'Mites under the leaves')
