@@ -1,5 +1,5 @@
 import type { Customer, CustomerType } from '@/backend'
-import { rebased } from '@/features/staff/rebased'
+import { rebased } from '@/ui/forms/rebased'
 
 /** What the forms hold while somebody types: text, as fields have it. */
 export interface BillingDraft {
