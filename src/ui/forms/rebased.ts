@@ -15,3 +15,10 @@ export function rebased<Entries extends object>(
   const left = fields.filter((field) => !(groups.find((group) => group.includes(field)) ?? [field]).some(isTouched))
   return { ...typed, ...Object.fromEntries(left.map((field) => [field, now[field]])) }
 }
+
+/** The same for a list: who was added or taken out by hand, over the list as it is now. */
+export function rebasedList<Entry extends { _id: string }>(typed: Entry[], filled: Entry[], now: Entry[]): Entry[] {
+  const has = (list: Entry[], { _id }: Entry) => list.some((entry) => entry._id === _id)
+  const added = typed.filter((entry) => !has(filled, entry) && !has(now, entry))
+  return [...now.filter((entry) => has(typed, entry) || !has(filled, entry)), ...added]
+}
