@@ -9,6 +9,8 @@ export interface Application {
   right: Right
   /** Ids of its plots as the backend holds them now. They are followed while the dialog is open. */
   applied: () => string[]
+  /** Asks for them once more, right before a change is sent. */
+  load?: () => Promise<string[]>
   needsSoilType?: boolean
   /** What the user has to agree to before it is applied to further plots. */
   question?: (added: PlotRecord[]) => Promise<Question | undefined>

@@ -1,3 +1,4 @@
+import { call, needed } from '@/backend'
 import type { RuleRecord } from '@/features/common/alarm-words'
 import { showDialog } from '@/notices'
 import { go } from '@/session'
@@ -15,6 +16,7 @@ export function applyRule(
     heading: 'page_rule_select_apply_rule_to',
     right: 'MANAGE_RULE',
     applied: () => rule().plots ?? [],
+    load: () => needed(call('getRuleWithPlots', rule()._id).then((found) => found?.plots)),
     async send(plotIds) {
       const answer = await applyRuleToPlot(rule()._id, plotIds)
       const refusals = refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)

@@ -66,6 +66,15 @@ test('what another phone has applied since the page of the alarm opened stays ap
   expect(callsOf('applyRuleToPlot')).toEqual([['rule', ['north', 'guava', 'south']]])
 })
 
+test('a plot that another phone puts under the alarm while one chooses stays there', async () => {
+  applyRule(() => ({ _id: 'rule', plots: ['north'] }))
+  await settled()
+  await tap(0, 1)
+  answer({ getRuleWithPlots: { plots: ['north', 'guava'] } })
+  await save()
+  expect(callsOf('applyRuleToPlot')).toEqual([['rule', ['guava', 'south']]])
+})
+
 test('after a refusal, what the backend holds now is what counts', async () => {
   applyRule(() => ({ _id: 'rule', plots: [] }))
   await settled()
