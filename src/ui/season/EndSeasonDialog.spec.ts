@@ -1,14 +1,15 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { call } from '@/backend'
+import { call, RemoteError } from '@/backend'
 import { openQuestion, toast } from '@/notices'
 import { go, reloadPage } from '@/session'
+import { plot } from '@/testing/plot'
 import EndSeasonDialog from './EndSeasonDialog.vue'
 
 const shown = vi.hoisted(() => ({ route: {} }))
 const showPage = (path: string) => (shown.route = { path, params: { plotId: 'plot-1' } })
-vi.mock('@/backend', () => ({ call: vi.fn() }))
+vi.mock('@/backend', async (original) => ({ ...(await original<typeof import('@/backend')>()), call: vi.fn() }))
 vi.mock('@/session', () => ({
   currentRoute: () => shown.route,
   pageOfNow() {
@@ -21,18 +22,22 @@ vi.mock('@/session', () => ({
 
 beforeEach(() => {
   vi.clearAllMocks()
+  standing = () => Promise.resolve(plot())
   showPage('/plot-dashboard/plot-1/false')
 })
 
 const endings = () =>
-  (vi.mocked(call).mock.calls as unknown[][]).filter(([method]) => method !== 'getActiveSeasonStartDateForPlot')
+  (vi.mocked(call).mock.calls as unknown[][]).filter(([method]) => method === 'endSeasonWithGivenEndDate')
+
+/** What stands on the plot by then. */
+let standing: () => Promise<unknown>
 
 async function answerQuestion(yes: boolean, end: () => Promise<unknown> = () => Promise.resolve()) {
-  vi.mocked(call).mockImplementation(
-    (method) =>
-      (method === 'getActiveSeasonStartDateForPlot' ? Promise.resolve(new Date(2026, 2, 5, 9)) : end()) as never,
-  )
-  const dialog = mount(EndSeasonDialog)
+  vi.mocked(call).mockImplementation((method) => {
+    if (method === 'getActiveSeasonStartDateForPlot') return Promise.resolve(new Date(2026, 2, 5, 9)) as never
+    return (method === 'getPlotDetails' ? standing() : end()) as never
+  })
+  const dialog = mount(EndSeasonDialog, { props: { plot: plot() } })
   await flushPromises()
   document.querySelector<HTMLElement>('[role=dialog] footer button')!.click()
   openQuestion.value!.answer(yes ? 'yes' : 'no')
@@ -73,6 +78,16 @@ test('any other page starts anew where it is', async () => {
 test('who thinks better of it ends nothing', async () => {
   expect(await answerQuestion(false)).toBeUndefined()
   expect(endings()).toEqual([])
+})
+
+test.each([
+  ['another crop stands there by now', () => Promise.resolve(plot({ activeCropId: 'onions' })), 'Another crop'],
+  ['nobody says what stands there', () => Promise.reject(new RemoteError(503, 'Busy')), 'Busy'],
+])('no season ends unseen where %s', async (_, now, words) => {
+  standing = now
+  expect(await answerQuestion(true)).toBeUndefined()
+  expect(endings()).toEqual([])
+  expect(toast.value?.message).toContain(words)
 })
 
 test('a refused date leaves the dialog open and says from when on one may choose', async () => {

@@ -1,5 +1,6 @@
 import { onDemand } from '../onDemand'
 
+export * from './endSeasonOf'
 export * from './refusal'
 
 /** For `showDialog`, on a page whose address holds the plot. */

@@ -42,12 +42,29 @@ it.each([
     style: 'error',
     says: 'The server is busy',
   },
-])('taking a plot out of use $name', async ({ crop, refusals, active, running, style, says = '' }) => {
-  const plot = shallowRef({ _id: 'p', name: 'P', isActive: true, crop: crop ? {} : undefined } as PlotRecord)
+  {
+    name: 'stays in use when another phone has planted the next crop',
+    crop: true,
+    refusals: {},
+    now: 'onions',
+    active: true,
+    running: true,
+    style: 'error',
+    says: 'Another crop',
+  },
+])('taking a plot out of use $name', async ({ crop, refusals, now = 'grapes', active, running, style, says = '' }) => {
+  const plot = shallowRef({
+    _id: 'p',
+    name: 'P',
+    isActive: true,
+    crop: crop ? {} : undefined,
+    activeCropId: 'grapes',
+  } as PlotRecord)
   const change = (part: Partial<PlotRecord>) => (plot.value = { ...plot.value, ...part })
   call.mockReset().mockImplementation(async (method: string) => {
     const refusal = (refusals as Record<string, unknown>)[method]
     if (refusal) throw refusal
+    if (method === 'getPlotDetails') return { activeCropId: now }
     return method === 'getActiveSeasonStartDateForPlot' ? new Date(2026, 2, 5) : undefined
   })
   const { inactivate } = effectScope().run(() => usePlotStatus({ plot, change } as unknown as PlotDetails))!
@@ -62,6 +79,6 @@ it.each([
   expect(toast.value).toMatchObject({ style, message: expect.stringContaining(says) })
   const end = call.mock.calls.find(([method]) => method === 'endSeasonWithGivenEndDate')?.[2] as Date | undefined
   expect(end && [end.getHours(), end.getMinutes(), end.getSeconds(), end.getMilliseconds()]).toEqual(
-    crop ? [23, 59, 0, 0] : undefined,
+    crop && now === 'grapes' ? [23, 59, 0, 0] : undefined,
   )
 })

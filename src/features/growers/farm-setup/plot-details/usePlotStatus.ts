@@ -1,11 +1,11 @@
 import { reactive } from 'vue'
-import { call, RemoteError } from '@/backend'
+import { call, RemoteError, type PlotRecord } from '@/backend'
 import { today } from '@/format'
 import { confirm, createToast, errorText, showSuccess } from '@/notices'
 import { customer } from '@/session'
 import { t } from '@/texts'
 import { addMonths } from '@/ui/dates/days'
-import { seasonEndRefusal } from '@/ui/season'
+import { endSeasonOf, OTHER_CROP, seasonEndRefusal } from '@/ui/season'
 import SeasonEndDay from './SeasonEndDay.vue'
 import type { PlotDetails } from './usePlotDetails'
 
@@ -26,7 +26,8 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
   }
 
   async function inactivate() {
-    const { _id, crop } = plot.value!
+    const shown = plot.value!
+    const { _id, crop } = shown
     const season = reactive({
       end: lastMinuteOf(today.value),
       start: today.value,
@@ -48,24 +49,26 @@ export function usePlotStatus({ plot, change }: PlotDetails) {
         content: SeasonEndDay,
         contentProps: { season, onPick: (day: Date) => (season.end = lastMinuteOf(day)) },
       }),
-      send: () => takeOutOfUse(_id, crop ? season : undefined),
+      send: () => takeOutOfUse(shown, crop ? season : undefined),
     })
   }
 
   /** One toast shows at a time, so it tells of both: of the season and of the plot. */
-  async function takeOutOfUse(plotId: string, season?: { end: Date; start: Date }) {
+  async function takeOutOfUse(shown: PlotRecord, season?: { end: Date; start: Date }) {
+    const { _id: plotId } = shown
     const done: string[] = []
     const refused: string[] = []
     if (season) {
       try {
-        await call('endSeasonWithGivenEndDate', plotId, season.end)
+        await endSeasonOf(plotId, shown, season.end)
         change({ crop: undefined, activeCropId: undefined })
         done.push(t('page_dsahboard_end_cycle_success_msg'))
       } catch (error) {
         const refusal = seasonEndRefusal(error, season.start)
-        // With another day it may work: until then the plot stays as it is, and the question open.
+        // With another day it may work: until then the plot stays as it is, and the question open. So does one with a crop
+        // that nobody here has seen.
         const { error: code } = error as RemoteError
-        if (code === 'INVALID_END_DATE') throw new RemoteError(code, refusal)
+        if (code === 'INVALID_END_DATE' || code === OTHER_CROP) throw new RemoteError(code, refusal)
         refused.push(refusal)
       }
     }
