@@ -72,6 +72,14 @@ test('the controller is asked until the water has stopped', async () => {
   expect([reads(), text()]).toEqual([4, expect.stringContaining('Start irrigation')])
 })
 
+test('who comes back to the app sees the water that another phone has started', async () => {
+  const { text } = await open({ status: 'STOPPED' })
+  answer({ [STATUS]: { status: 'IRRIGATING' } })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(text()).toContain('Stop irrigation')
+})
+
 test('while the controller is slow or silent, running water can be stopped', async () => {
   const { press, text } = await open({ status: 'IRRIGATING' })
   const slow = later<IrrigationStatusRecord>()

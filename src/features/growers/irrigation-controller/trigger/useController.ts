@@ -110,7 +110,13 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   )
   // After a cut anything may have happened.
   watch(connectionStatus, (line) => void (line === 'connected' && read()))
-  onScopeDispose(forgetQuestions)
+  // So it may have while nobody looked: another phone starts and stops the same water.
+  const onReturn = () => void (document.hidden || reading || read())
+  document.addEventListener('visibilitychange', onReturn)
+  onScopeDispose(() => {
+    document.removeEventListener('visibilitychange', onReturn)
+    forgetQuestions()
+  })
   void read()
 
   /** From now on the water may run or stand: nobody knows before the controller has been asked. */
