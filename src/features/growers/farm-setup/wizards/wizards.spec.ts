@@ -56,6 +56,29 @@ describe('a plot', () => {
   })
 })
 
+test('the marked plot stays marked when one is saved late, also on the second farm that one looks at', async () => {
+  const made = later<string>()
+  const plots = { north: ['hill'], south: ['river'] } as Record<string, string[]>
+  answer({
+    createNewPlot: () => made.promise,
+    getNoDeviceActivePlotsByFarmId: (farm) => plots[farm]!.map((name) => ({ _id: name, name })),
+  })
+  const page = await openPage('/select-plot?deviceId=7')
+  await tap(page, '#save-farm-selection')
+  await back()
+  await page.get('#farm-south').setValue(true)
+  await settled()
+  await tap(page, '#save-farm-selection')
+  await tap(page, '#add-plot-link')
+  await send(page, '#plot-add', { 'plot-name': 'Terrace', 'plot-size': '2' })
+  await back()
+  plots.south!.unshift('terrace')
+  made.give('terrace')
+  await settled()
+  expect(page.text()).toContain('terrace')
+  expect(page.get<HTMLInputElement>('#plot-river').element.checked).toBe(true)
+})
+
 test('a device goes to the plot that was chosen last, whatever is saved late, and leaves it its soil', async () => {
   const made = later<string>()
   const plots = [
