@@ -83,6 +83,32 @@ test('a plot of the second crop framework gets its crop later; without a device 
   await expect(page).toHaveURL('/dashboard')
 })
 
+test('a step waits for its answer as it was sent, and goes on being filled in after a refusal', async ({ page }) => {
+  let refuse: (() => void) | undefined
+  await page.routeWebSocket(/\/websocket$/, (line) => {
+    const server = line.connectToServer()
+    line.onMessage((message) => {
+      const { method, id } = JSON.parse(String(message))
+      if (method !== 'createNewPlot') return server.send(message)
+      refuse = () => line.send(JSON.stringify({ msg: 'result', id, error: { error: 503, reason: 'Busy' } }))
+    })
+  })
+  await signIn(page, '9000000002', '/farm-management/create?farmId=farm-jadhav&farmName=Jadhav')
+  await page.fill('#plot-name', 'Slope')
+  await page.fill('#plot-size', '2')
+  await page.press('#save-plot-details', 'Enter')
+  await expect.poll(() => !!refuse, 'the plot is on its way').toBe(true)
+  const { x, y } = (await page.getByText('Under cover').boundingBox())!
+  await page.mouse.click(x + 5, y + 5)
+  await expect(page.locator('[value="OPEN_CULTIVATION"]')).toBeChecked()
+
+  refuse!()
+  await expect(toast(page)).toContainText('Busy')
+  await expect(page.locator('#save-plot-details')).toBeFocused()
+  await page.getByText('Under cover').click()
+  await expect(page.locator('[value="PROTECTED_CULTIVATION"]')).toBeChecked()
+})
+
 test('a known device finds a plot, which can take no second one', async ({ page }) => {
   const serial = `200000${unique()}`
   const name = `Rows ${unique()}`
