@@ -1,8 +1,11 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { client } from '@/backend/connection'
+import { signedOut } from '@/errors'
 import { LIMITS } from '@/limits'
 import { isAllOnItsWay, lostSaves, openQuestion } from '@/notices'
+import { answer } from '@/testing'
 import { useLoad } from '../useLoad'
 import { useSaving } from '../useSaving'
 import FormGroup from './FormGroup.vue'
@@ -40,7 +43,10 @@ beforeEach(() => {
   lostSaves.clear()
   openQuestion.value?.answer('closed')
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  client.status.value = 'connecting'
+})
 
 test.each([
   ['the same', { ...entry }, false],
@@ -52,10 +58,15 @@ test.each([
   expect([openQuestion.value?.title, send.mock.calls.length]).toEqual(asks ? ['save_over_question', 0] : [undefined, 1])
 })
 
-test('a save goes on without an answer about the record, soon and once', async () => {
+test('a save goes on without an answer about the record, soon and once, but not for who has signed out', async () => {
+  client.status.value = 'connected'
+  const left = await write(() => Promise.reject(signedOut()))
+  expect([left.send.mock.calls.length, lostSaves.size]).toEqual([0, 1])
+
   const refused = await write(() => Promise.reject(new Error('Busy')))
   expect(refused.send).toHaveBeenCalledOnce()
 
+  answer({ getHashOfLanguage: [] })
   const { read, send, tap } = await write(() => new Promise(() => {}))
   await tap()
   expect([read.mock.calls.length, send.mock.calls.length]).toEqual([2, 0])

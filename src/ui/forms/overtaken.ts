@@ -1,9 +1,9 @@
 import { inject, provide, ref, shallowRef, type InjectionKey } from 'vue'
-import { sameValue, snapshot } from '@/backend'
+import { sameValue, snapshot, type RemoteError } from '@/backend'
 import { reportFault } from '@/errors'
-import { LIMITS, within } from '@/limits'
 import { beforeSaving, confirm, dropUnsaved, hasUnsaved, mayLose, pageName, tellLost } from '@/notices'
 import { whilePageIsOpen } from '../whilePageIsOpen'
+import { storedNow } from './storedNow'
 
 /** Tells whether the record that a form began with has changed while somebody wrote, and shows it as it is now. */
 export interface Overtaking {
@@ -47,7 +47,7 @@ export function useBeginning<T>({ read, show, written = (record) => record }: So
       show(found)
     },
     async look() {
-      const now = await within(LIMITS.question, read())
+      const now = await storedNow<T | undefined>(read(), undefined)
       if (now === undefined) return
       begunWith ??= comparable(written(now))
       newer.value = isSame(now) ? undefined : now
@@ -86,6 +86,11 @@ export function useOvertaking() {
       await (isQuestion ? overtaking.look() : beforeSaving(overtaking.look))
     } catch (error) {
       reportFault(error)
+      // Who has signed out saves nothing any more, least of all for the next one.
+      if ((error as RemoteError).silent) {
+        tellLost(page, error)
+        return false
+      }
     } finally {
       isLooking.value = false
     }
