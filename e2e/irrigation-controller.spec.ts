@@ -55,6 +55,18 @@ readonlyTest('what is typed into the start form replaces the number that stands 
   await page.keyboard.type('30')
   await expect(hours).toHaveValue('2')
   await expect(minutes).toHaveValue('30')
+
+  // A busy page gets to the first field only when the user is in the second.
+  await page.evaluate(() => {
+    document.getElementById('mobitech-start-time-hours')!.focus()
+    document.getElementById('mobitech-start-time-minutes')!.focus()
+  })
+  for (const digit of '45') {
+    await page.keyboard.type(digit)
+    await page.evaluate(() => new Promise((done) => setTimeout(done, 20)))
+  }
+  expect([await hours.inputValue(), await minutes.inputValue()]).toEqual(['2', '45'])
+
   await page.getByRole('radio', { name: 'Quantity of water' }).tap()
   await volume.tap()
   await page.keyboard.type('600')

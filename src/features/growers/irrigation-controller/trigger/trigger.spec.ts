@@ -101,8 +101,12 @@ test('two taps start once, and what was typed is what is sent', async () => {
   const { press, irrigate, typeIn } = await open({ status: 'STOPPED' })
   await press('Start irrigation')
   await typeIn('mobitech-start-time-minutes', '0')
+  const warning = document.querySelector('.start-form [role="alert"]')
   await irrigate()
   expect(callsOf(START)).toEqual([])
+  // Only what is new is read aloud.
+  expect(warning!.isConnected).toBe(false)
+  expect(document.querySelector('.start-form [role="alert"]')).not.toBeNull()
 
   await typeIn('mobitech-start-time-hours', '2')
   const answered = later<{ status: string }>()
