@@ -95,6 +95,47 @@ test('what staff write in one window stays and goes to its customer, whoever is 
   await expect(page.getByRole('listitem').filter({ hasText: '250' }).first()).toContainText('Initial credits added')
 })
 
+for (const isTaken of [false, true])
+  test(`a save that waits for the line never reaches the customer chosen meanwhile, ${isTaken ? 'cut off' : 'unsent'}`, async ({
+    page,
+  }) => {
+    let isDead = false
+    const cuts: (() => void)[] = []
+    await page.routeWebSocket(/\/websocket$/, (line) => {
+      if (isDead) return void line.close()
+      const server = line.connectToServer()
+      line.onMessage((message) => void (isDead || server.send(message)))
+      cuts.push(() => void line.close())
+    })
+    const cut = () => cuts.splice(0).forEach((end) => end())
+
+    await signIn(page, '9000000099', '/add-farm')
+    await page.fill('#farm-name', 'Ankali group')
+    await page.fill('#farm-size', '7')
+    await page.fill('#farm-address', 'Ankali')
+    isDead = true
+    if (!isTaken) cut()
+    await page.getByRole('button', { name: 'Continue' }).click()
+    await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled()
+
+    const other = await page.context().newPage()
+    await other.goto('/manage-customer')
+    await other.getByRole('searchbox', { name: 'Search customers' }).fill('godav')
+    await card(other, 'Godavari').getByRole('button', { name: /^Use/ }).click()
+    await other.getByRole('button', { name: 'Confirm' }).click()
+    await expect(other.getByText('Customer: Godavari Fruit Exports')).toBeVisible()
+
+    isDead = false
+    cut()
+    const told = isTaken ? 'May not have been saved' : 'Not saved'
+    await expect(page.getByRole('alert')).toContainText(`${told}: Add farm · Patil Vineyards`)
+    await expect(page.getByText('Customer: Godavari Fruit Exports')).toBeVisible()
+    await expect(page.locator('#farm-name')).toHaveValue('')
+    await other.goto('/farm')
+    await expect(other.locator('.entry-card').first()).toBeVisible()
+    await expect(other.getByText('Ankali group')).toHaveCount(0)
+  })
+
 test('a switch shows what the server has agreed to', async ({ page }) => {
   await signIn(page, '9000000099', '/manage-customer-entitlement')
   const nowcasting = page.getByRole('switch', { name: /^Nowcasting/ })

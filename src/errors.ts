@@ -1,6 +1,6 @@
 /** What a refused or failed call rejects with. */
 export class RemoteError extends Error {
-  /** Nobody is to be told: the call belonged to a user who has signed out. */
+  /** No toast tells of it: the call belonged to a user who has signed out, or to another customer. */
   silent = false
 
   constructor(
@@ -25,9 +25,18 @@ export const notSent = () => new LineError('not-sent', 'not_sent_error')
 
 /** Ends what a user who has left had under way. */
 export function signedOut() {
-  const error = new RemoteError('signed-out')
+  const error = new RemoteError('signed-out', 'maybe_not_saved_help')
   error.silent = true
   return error
+}
+
+/** A save for a customer who is no longer the chosen one: the backend would book it for the other. */
+export class OtherCustomerError extends RemoteError {
+  /** A line that broke may have taken it before. */
+  constructor(readonly isUncertain: boolean) {
+    super('other-customer', isUncertain ? 'maybe_saved_for_customer' : 'another_customer_was_chosen')
+    this.silent = true
+  }
 }
 
 /** Backends send a record; whatever else comes still has to fail the call. */

@@ -1,4 +1,4 @@
-import { notSent, remoteError, signedOut, unanswered, type RemoteError } from '@/errors'
+import { notSent, OtherCustomerError, remoteError, signedOut, unanswered, type RemoteError } from '@/errors'
 import { LIMITS } from '@/limits'
 import type { Message } from './line'
 import { snapshot } from './wireValues'
@@ -14,6 +14,8 @@ interface Call {
   method: string
   params: unknown[]
   afterLoss: AfterLoss
+  /** The customer for whom it is, where the backend would book it for whoever is chosen by then. */
+  owner?: string
   sent?: true
   /** Whether the present line has taken it. */
   underWay?: boolean
@@ -51,6 +53,8 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
     if (isQuestion(method)) limit(call)
   }
 
+  const isOthers = ({ owner }: Call, chosen?: string) => !!owner && !!chosen && owner !== chosen
+
   const lost = ({ sent }: Call) => (sent ? unanswered() : notSent())
 
   function settle(call: Call, error?: RemoteError) {
@@ -62,9 +66,16 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
 
   return {
     /** Once given up it is not sent any more, and an answer counts no longer. */
-    make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean, giveUp?: AbortSignal) {
+    make(
+      method: string,
+      given: unknown[],
+      afterLoss: AfterLoss,
+      sendNow: boolean,
+      { giveUp, owner }: { giveUp?: AbortSignal; owner?: string } = {},
+    ) {
       return new Promise<unknown>((resolve, reject) => {
-        const call: Call = { id: newId(), method, params: snapshot(params) as unknown[], afterLoss, resolve, reject }
+        const params = snapshot(given) as unknown[]
+        const call: Call = { id: newId(), method, params, afterLoss, owner, resolve, reject }
         if (giveUp?.aborted) return reject(unanswered())
         giveUp?.addEventListener('abort', () => settle(call, unanswered()))
         calls.set(call.id, call)
@@ -107,9 +118,21 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
       }
     },
 
-    sendWaiting() {
+    /**
+     * What is saved for a customer waits until the line has told who is chosen, and so does what was done after it, such
+     * as choosing another. If that has happened elsewhere, the save is given up, with the questions on which it depends.
+     */
+    sendWaiting(chosen?: string) {
+      let isHeld = false
       for (const call of [...calls.values()]) {
-        if (call.result || call.underWay) continue
+        const asks = isQuestion(call.method)
+        if (call.result || (call.underWay && !asks)) continue
+        if (isOthers(call, chosen)) {
+          settle(call, new OtherCustomerError(!!call.sent && !asks))
+          continue
+        }
+        isHeld ||= !!call.owner && !chosen && !asks
+        if (call.underWay || (isHeld && !asks && call.afterLoss === 'same')) continue
         if (call.afterLoss === 'new') {
           calls.delete(call.id)
           call.id = newId()

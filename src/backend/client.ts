@@ -40,6 +40,9 @@ export function createClient(options: ClientOptions) {
   /** Whether it takes what goes first. */
   let begun = false
   let greet: Greeting = async () => {}
+  let ownerOf: (method: string) => string | undefined = () => undefined
+  /** The customer for whom the backend books, once this line has told. */
+  let chosen: string | undefined
   let session: unknown
   let failures = 0
   let since = 0
@@ -92,13 +95,14 @@ export function createClient(options: ClientOptions) {
     begun = false
     open = false
     status.value = 'offline'
+    subscriptions.lineLost()
     calls.lineLost()
   }
 
   function openUp() {
     open = true
     subscriptions.sendAll()
-    calls.sendWaiting()
+    calls.sendWaiting(chosen)
   }
 
   function receive(message: Message) {
@@ -145,8 +149,20 @@ export function createClient(options: ClientOptions) {
     onConnected(first: Greeting) {
       greet = first
     },
-    call: (method: string, params: unknown[], afterLoss: AfterLoss = 'same', giveUp?: AbortSignal) =>
-      calls.make(method, params, afterLoss, open, giveUp),
+    /** Who works for several customers tells for which one a call is, if that counts, and who is chosen on this line. */
+    onSave(findOwner: typeof ownerOf) {
+      ownerOf = findOwner
+    },
+    booksFor(customer: string | undefined) {
+      chosen = customer
+      if (open) calls.sendWaiting(chosen)
+    },
+    call(method: string, params: unknown[], afterLoss: AfterLoss = 'same', giveUp?: AbortSignal) {
+      const owner = afterLoss === 'same' ? ownerOf(method) : undefined
+      const answer = calls.make(method, params, afterLoss, false, { giveUp, owner })
+      if (open) calls.sendWaiting(chosen)
+      return answer
+    },
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
       begun ? calls.make(method, params, 'fail', true) : Promise.reject(unanswered()),

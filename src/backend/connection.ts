@@ -34,6 +34,8 @@ export function connect() {
   })
 }
 
+export const { onSave, booksFor } = client
+
 export const isAsking = client.isAsking
 
 /** For a backend that has fallen silent: asks everything again over a new line. */

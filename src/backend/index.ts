@@ -3,6 +3,7 @@ export { LineError, NO_ANSWER, RemoteError } from '@/errors'
 export * from './settings'
 export { callAside } from './callAside'
 export {
+  booksFor,
   call,
   callNow,
   connect,
@@ -11,6 +12,7 @@ export {
   isAsking,
   keepFirstQuestions,
   needed,
+  onSave,
   subscribe,
 } from './connection'
 export type { ConnectionStatus } from './client'

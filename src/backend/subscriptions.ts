@@ -7,6 +7,8 @@ import { encode } from './wireValues'
 export interface Subscription {
   /** True once the first full set of documents has arrived. */
   ready: Ref<boolean>
+  /** Whether the present line has brought them. */
+  current: Ref<boolean>
   /** Set when the server refused it. */
   error: Ref<RemoteError | undefined>
   stop(): void
@@ -18,6 +20,7 @@ interface Shared {
   params: unknown[]
   holders: number
   ready: Ref<boolean>
+  current: Ref<boolean>
   error: Ref<RemoteError | undefined>
   /** How often in a row the server had no time for it on this line. */
   refusals: number
@@ -47,7 +50,8 @@ export function createSubscriptions(
   }
 
   function open(key: string, name: string, params: unknown[], sendNow: boolean) {
-    const made: Shared = { id: newId(), name, params, holders: 0, ready: ref(false), error: ref(), refusals: 0 }
+    const state = { ready: ref(false), current: ref(false), error: ref() }
+    const made: Shared = { id: newId(), name, params, holders: 0, ...state, refusals: 0 }
     shared.set(key, made)
     if (sendNow) sendSubscription(made)
     return made
@@ -78,14 +82,15 @@ export function createSubscriptions(
       }
       if (getCurrentWatcher()) onWatcherCleanup(stop)
       else if (getCurrentScope()) onScopeDispose(stop)
-      return { ready: subscription.ready, error: subscription.error, stop }
+      const { ready, current, error } = subscription
+      return { ready, current, error, stop }
     },
 
     ready({ subs }: Message) {
       for (const id of subs as string[]) {
         const subscription = find(id)?.[1]
         if (subscription) {
-          subscription.ready.value = true
+          subscription.ready.value = subscription.current.value = true
           subscription.refusals = 0
         }
         answered(id)
@@ -105,6 +110,10 @@ export function createSubscriptions(
       subscription.ready.value = false
       subscription.error.value = reason
       answered(subscription.id)
+    },
+
+    lineLost() {
+      for (const { current } of shared.values()) current.value = false
     },
 
     sendAll() {

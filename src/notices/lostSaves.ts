@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { RemoteError } from '@/errors'
+import { OtherCustomerError, RemoteError } from '@/errors'
 
 /**
  * Entries that are gone with their page and were not saved: by its name, with the error or a text key that says why. They
@@ -12,11 +12,15 @@ export const pageName = () => globalThis.document?.title ?? ''
 
 export const tellLost = (page: string, reason: unknown) => void (reason && lostSaves.set(page, reason))
 
-/** Of what was under way or written when the sign-in ended, nobody knows whether the backend has it. */
-export const isUncertain = (reason: unknown) => reason instanceof RemoteError && reason.silent
+/** Whether it goes with its page, which can't say so itself. */
+const isGone = (reason: unknown) => reason instanceof RemoteError && reason.silent
 
-/** A save has failed. Its page says so itself while it is there, unless it goes with the sign-in. */
+/** Of what was under way or written when the sign-in ended, nobody knows whether the backend has it. */
+export const isUncertain = (reason: unknown) =>
+  reason instanceof OtherCustomerError ? reason.isUncertain : isGone(reason)
+
+/** A save has failed. Its page says so itself while it is there, unless it goes with the sign-in or the customer. */
 export function tellFailed(page: string, error: unknown, sayHere: false | ((error: unknown) => void)) {
-  if (sayHere && !isUncertain(error)) sayHere(error)
+  if (sayHere && !isGone(error)) sayHere(error)
   else tellLost(page, error)
 }

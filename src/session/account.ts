@@ -52,6 +52,8 @@ const documents = shallowRef<Subscription[]>([])
 export const accountReady = computed(
   () => !!userId.value && !awaited.value && documents.value.length > 0 && documents.value.every((s) => s.ready.value),
 )
+/** Whether the present line has told of the user, and with that of the chosen customer. */
+export const accountIsCurrent = computed(() => !!documents.value[0]?.current.value)
 const refused = computed(() => documents.value.some((s) => s.error.value))
 
 /** The user is told, and may ask again. */

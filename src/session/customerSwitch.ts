@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { ref, watch } from 'vue'
 import { userId } from '@/backend'
 import { closeDialogs, hasUnsaved, isAllOnItsWay, pageName, tellLost } from '@/notices'
 import { customer } from './account'
@@ -11,13 +11,16 @@ function staysAsItIs() {
   return ofAllCustomers || (keepsEntries && hasUnsaved())
 }
 
+/** The customer for whom the page was built. */
+export const shownCustomer = ref<string>()
+
 /** Another customer in context, whichever window chose it: nothing else that a page holds is theirs. */
 export function followCustomerSwitch() {
-  let shown: string | undefined
-  watch(userId, () => (shown = undefined), { flush: 'sync' })
+  watch(userId, () => (shownCustomer.value = undefined), { flush: 'sync' })
   watch(
     () => customer.value?._id,
     (id) => {
+      const shown = shownCustomer.value
       // Between two customers there is none, until the documents of the next have come.
       if (!id || id === shown) return
       if (shown) {
@@ -29,7 +32,7 @@ export function followCustomerSwitch() {
           reloadPage()
         }
       }
-      shown = id
+      shownCustomer.value = id
     },
     { flush: 'sync', immediate: true },
   )

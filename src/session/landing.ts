@@ -3,12 +3,16 @@ import { isKnown, knowAllPages } from './navigation'
 
 const has = (user: User, ...rights: Right[]) => rights.some((right) => user.roles?.includes(right))
 
+/** Staff and distributors, who choose the one in context. */
+export const worksForSeveral = (user: User | undefined) =>
+  !!user && (has(user, 'MANAGE_CUSTOMER', 'VIEW_CUSTOMER') || !!user.distributor)
+
 /** Where a user starts after signing in. */
 export async function landingPath(user: User | undefined): Promise<string> {
   if (!user) return '/dashboard'
   const wanted = !user.profile?.onBoarded
     ? '/get-started'
-    : has(user, 'MANAGE_CUSTOMER', 'VIEW_CUSTOMER') || user.distributor
+    : worksForSeveral(user)
       ? '/manage-customer'
       : has(user, 'VIEW_BILLING_DASHBOARD')
         ? '/billing-dashboard'

@@ -59,5 +59,6 @@ beforeEach(() => {
     if (value instanceof Error) throw value
     return value
   })
-  vi.spyOn(client, 'subscribe').mockImplementation(() => ({ ready: ref(true), error: ref(), stop() {} }))
+  const subscription = { ready: ref(true), current: ref(true), error: ref(), stop() {} }
+  vi.spyOn(client, 'subscribe').mockImplementation(() => subscription)
 })
