@@ -15,11 +15,11 @@ const SOIL = { identifier: 'KIRVO_SOIL_SILT', soil: 'Silt' }
 const FARM = { farmName: 'Kale', farmSize: 4, farmAddress: 'Niphad 12' }
 const ROYAL = { varietyIdentifier: 'ROYAL', varietyName: 'Royal' }
 
-function open(onboardingData?: OnboardingData) {
+function open(onboardingData?: OnboardingData, user_role = 'CUSTOMER_ADMIN') {
   account.user.value = {
     _id: 'a',
     username: '9',
-    user_role: 'CUSTOMER_ADMIN',
+    user_role,
     profile: { onboardingData: onboardingData as Record<string, unknown> },
   }
   return effectScope().run(useWizard)!
@@ -61,6 +61,12 @@ it('attaches the device of somebody who declined first and has one after all', a
   await wizard.saveSoil(SOIL)
   expect(saved('soil-form').map(([, record]) => record.skipDeviceAttachment)).toEqual([true, false])
   expect(saved('location-form')[0]![1]).toEqual({ lat: 20, long: 74 })
+})
+
+it('asks a worker who comes back for no farm', async () => {
+  const wizard = open({ lastSavedState: 'details-form' }, 'FARM_VIEWER')
+  await wizard.start()
+  expect(wizard.screen.value).toBe('congratulations-screen')
 })
 
 it.each<[string, OnboardingData, string]>([

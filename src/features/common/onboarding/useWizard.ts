@@ -65,11 +65,11 @@ export function useWizard() {
   }
 
   async function resumeAfter(saved: Screen) {
-    if (saved === 'details-form' && profile()?.skipOnboardingSteps === 1) return 'congratulations-screen'
+    const next = screenAfter(saved)
+    if (!setsUpFarm.value && !['welcome-screen', 'details-form'].includes(next)) return 'congratulations-screen'
     if (records['device-addition']?.deviceId) showDeviceOptInScreen.value = false
     if (DEVICE_STEPS.includes(saved)) withoutDevice.value = false
 
-    const next = screenAfter(saved)
     const { 'crop-form': chosen, 'variety-form': variety } = records
     if (!['variety-form', 'crop-growing-details-form'].includes(next)) return next
     if (!chosen) return 'crop-form'
