@@ -70,7 +70,7 @@ test('many farms: one list at a time, a season that gets its first day, and a ne
   await expect(page.getByText('You do not have any plots shared.')).toBeVisible()
 
   await page.getByRole('button', { name: 'Activity' }).click()
-  await expect(page).toHaveURL('/kirvo-farms/create/DIRECT/SCOUTING')
+  await expect(page).toHaveURL('/kirvo-farms/create/DIRECT')
 })
 
 test('a new grower is shown around', async ({ page }) => {

@@ -7,6 +7,7 @@ export const CHOOSE_THERE = '/kirvo-farms/create/DIRECT'
 export function activityRoute(
   plots: readonly PlotRecord[],
   { isScouting, isV2, deviceType }: { isScouting: boolean; isV2: boolean; deviceType?: string },
+  mayPlant: boolean,
 ): string | undefined {
   const [first] = plots
   if (!first) return undefined
@@ -16,7 +17,7 @@ export function activityRoute(
     return pathTo`/kirvo-farms/create/${only?._id ?? 'DIRECT'}/SCOUTING`
   }
   if (plots.length > 1) return CHOOSE_THERE
-  if (first.crop) return pathTo`/kirvo-farms/create/${first._id}`
+  if (first.crop || !mayPlant) return pathTo`/kirvo-farms/create/${first._id}`
   if (!isV2) return pathTo`/crop-add/${first._id}?from=activityCreate`
   const query = new URLSearchParams({ from: 'activityCreate', ...(deviceType && { deviceType }) })
   return pathTo`/crop-v2-add-crop/${first._id}?${query}`

@@ -95,15 +95,17 @@ test('who only tries the service sees advice where the planner has some', () => 
 const bare = plot('bare')
 const [one, two] = [plot('1', { crop: {} as never }), plot('2', { crop: {} as never })]
 
-test.each<[PlotRecord[], boolean, boolean, string | undefined]>([
-  [[], false, false, undefined],
-  [[one], false, false, '/kirvo-farms/create/1'],
-  [[bare], false, false, '/crop-add/bare?from=activityCreate'],
-  [[bare], false, true, '/crop-v2-add-crop/bare?from=activityCreate'],
-  [[bare, one], false, false, '/kirvo-farms/create/DIRECT'],
-  [[one], true, false, '/kirvo-farms/create/1/SCOUTING'],
-  [[bare, one], true, false, '/kirvo-farms/create/1/SCOUTING'],
-  [[one, two], true, false, '/kirvo-farms/create/DIRECT/SCOUTING'],
-])('recording on %j (scouting: %s, second framework: %s) starts at %s', (plots, isScouting, isV2, route) => {
-  expect(activityRoute(plots, { isScouting, isV2 })).toBe(route)
+test.each<[PlotRecord[], string, string | undefined]>([
+  [[], 'a grower', undefined],
+  [[one], 'a grower', '/kirvo-farms/create/1'],
+  [[bare], 'a grower', '/crop-add/bare?from=activityCreate'],
+  [[bare], 'a grower with the second framework', '/crop-v2-add-crop/bare?from=activityCreate'],
+  [[bare], 'a worker who plants nothing', '/kirvo-farms/create/bare'],
+  [[bare, one], 'a grower', '/kirvo-farms/create/DIRECT'],
+  [[one], 'a scout', '/kirvo-farms/create/1/SCOUTING'],
+  [[bare, one], 'a scout', '/kirvo-farms/create/1/SCOUTING'],
+  [[one, two], 'a scout', '/kirvo-farms/create/DIRECT/SCOUTING'],
+])('recording on %j by %s starts at %s', (plots, who, route) => {
+  const kind = { isScouting: who === 'a scout', isV2: who.includes('second') }
+  expect(activityRoute(plots, kind, who.startsWith('a grower'))).toBe(route)
 })

@@ -2,7 +2,7 @@ import { computed, shallowRef } from 'vue'
 import { call, type PlotRecord } from '@/backend'
 import { formatAs, hasDevice, today } from '@/format'
 import { aMoment } from '@/limits'
-import { customer, hasAccess, hasEntitlement } from '@/session'
+import { customer, hasEntitlement, onlyScouts } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { isActionablePanelAllowed } from './advicePanel'
 import { takeTexts, useExtras } from './extras'
@@ -94,7 +94,7 @@ export function usePlots({ keyOf, loadMore, notice }: Options = {}) {
     ownPlots,
     sharedPlots: computed(() => shared.data.value ?? []),
     dropSharedPlot: (plotId: string) => void shared.renew((known) => known.filter(({ _id }) => _id !== plotId)),
-    recordsScouting: computed(() => hasAccess('ADD_ACTIVITY_SCOUTING') && ownPlots.value.some(({ crop }) => crop)),
+    recordsScouting: computed(() => onlyScouts() && ownPlots.value.some(({ crop }) => crop)),
     ...extras,
     retryAdvice: () =>
       customer.value?.type === 'DEMO' && !ownPlots.value.some(hasDevice)

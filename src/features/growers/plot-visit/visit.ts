@@ -1,6 +1,6 @@
 import { call, type PlotRecord } from '@/backend'
 import { now } from '@/format'
-import { go, goUp, hasEntitlement, user } from '@/session'
+import { go, goUp, hasAccess, hasEntitlement, user } from '@/session'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoadOnce } from './loadOnce'
 import { askForIrrigation } from './visitedIrrigation'
@@ -26,6 +26,8 @@ export function createVisit(plotId: string) {
   const path = (...segments: string[]) =>
     `/plot-dashboard-v3/${[plotId, ...segments].map(encodeURIComponent).join('/')}`
 
+  const isOwnPlot = () => !!user.value?.customer && isOwnedBy(visited.plot.data, user.value.customer)
+
   return {
     plotId,
     /** For what the tabs of other areas ask for as long as the visit lasts. */
@@ -37,7 +39,9 @@ export function createVisit(plotId: string) {
     ...askForIrrigation(loadOnce, openedAt, visited),
     deltaTData,
     /** Whether the plot belongs to the user's own customer, not to one who shared it. */
-    isOwnPlot: () => !!user.value?.customer && isOwnedBy(visited.plot.data, user.value.customer),
+    isOwnPlot,
+    /** Whether the user may change what stands there: its crop, the start of its season, its drip lines. */
+    mayManage: () => isOwnPlot() && hasAccess('MANAGE_FARM'),
     /** Address of a page of this plot: `path('current', 'my-sensors')`. */
     path,
     open: (...segments: string[]) => go(path(...segments)),
