@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { answer, later, settled, signedIn } from '@/testing'
+import { answer, later, plot, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import PauseSubscription from './PauseSubscription.vue'
 
@@ -33,4 +33,13 @@ it('says that the device did not load, and asks anew', async () => {
   await page.get('[role=alert] button').trigger('click')
   await settled()
   expect(page.text()).toContain('8612')
+})
+
+it('says whose season ends where several plots have the name', async () => {
+  const farms = ['Hill', 'River'].map((name) => ({ name, plots: [plot({ name: 'Plot 1', sensorNodes: [name] })] }))
+  answer({
+    getAllFarm: farms,
+    getDeviceDetailsForSubscriptionChange: { deviceSerialNo: 'River', plotData: { name: 'Plot 1' } },
+  })
+  expect((await show(PauseSubscription, { deviceSerialNo: 'River' })).text()).toContain('Plot 1, River')
 })

@@ -3,7 +3,7 @@ import type { VueWrapper } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import type { ActivityRecord, StoredActivity } from '@/backend'
 import { hasUnsaved } from '@/notices'
-import { answer, later, settled, signedIn } from '@/testing'
+import { answer, callsOf, later, plot, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import ActivityPage from './ActivityPage.vue'
 
@@ -60,4 +60,19 @@ test('a photo is an entry that nobody loses unasked', async () => {
   await page.get('.add-more-attachments').trigger('click')
   await settled()
   expect(hasUnsaved()).toBe(true)
+})
+
+test('plots of one name say on which farm they lie; the farms are asked for only then', async () => {
+  signedIn({ rights: ['ADD_FARM_EXPENSE'] })
+  const [first, second] = ['Hill', 'River'].map((name) => ({ name, plots: [plot({ _id: name, name: 'Plot 1' })] }))
+  answer({ getAllFarm: [first!, second!], getPlotsAvailableForFarms: [{ _id: 'River', name: 'Plot 1' }] })
+  const open = async () => (await show(ActivityPage, { plotId: 'River', activity: 'WEEDING' })).get('.plot-selector')
+  expect((await open()).text()).not.toContain('River')
+  expect(callsOf('getAllFarm')).toHaveLength(0)
+
+  answer({ getPlotsAvailableForFarms: ['Hill', 'River'].map((_id) => ({ _id, name: 'Plot 1' })) })
+  const selector = await open()
+  expect(selector.findAll('li').map((each) => each.text())).toEqual(['Plot 1, River'])
+  await selector.get('.open').trigger('click')
+  expect(selector.findAll('li').map((each) => each.text())).toEqual(['Plot 1, Hill', 'Plot 1, River'])
 })
