@@ -18,25 +18,18 @@ export class LineError extends RemoteError {}
 
 /** The line ended, or stayed silent for too long, before an answer came. */
 export const NO_ANSWER = 'no-answer'
+/** The call was given up before it went out. */
+export const NOT_SENT = 'not-sent'
 
 export const unanswered = () => new LineError(NO_ANSWER, 'no_answer_error')
-/** There was no line for so long that the call was given up before it went out. */
-export const notSent = () => new LineError('not-sent', 'not_sent_error')
+/** There was no line for so long. */
+export const notSent = () => new LineError(NOT_SENT, 'not_sent_error')
 
 /** Ends what a user who has left had under way. */
 export function signedOut() {
   const error = new RemoteError('signed-out', 'maybe_not_saved_help')
   error.silent = true
   return error
-}
-
-/** A save for a customer who is no longer the chosen one: the backend would book it for the other. */
-export class OtherCustomerError extends RemoteError {
-  /** A line that broke may have taken it before. */
-  constructor(readonly isUncertain: boolean) {
-    super('other-customer', isUncertain ? 'maybe_saved_for_customer' : 'another_customer_was_chosen')
-    this.silent = true
-  }
 }
 
 /** Backends send a record; whatever else comes still has to fail the call. */

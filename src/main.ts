@@ -14,7 +14,6 @@ import { followAccount, followSignOut, setNavigator } from '@/session'
 import { followCustomerSwitch } from '@/session/customerSwitch'
 import { keepTextsCurrent } from '@/session/languageSync'
 import { leadNewcomers } from '@/session/newcomers'
-import { keepSavesForCustomer } from '@/session/savesForCustomer'
 import { offerSurveys } from '@/session/survey'
 import { followLanguage } from '@/session/userLanguage'
 import { loadTexts } from '@/texts/load'
@@ -52,7 +51,6 @@ async function start() {
   app.use(router)
   // What the account has said by now counts, too. The router begins with the address: who is led elsewhere comes after it.
   followCustomerSwitch()
-  keepSavesForCustomer()
   followLanguage()
   leadNewcomers()
   offerSurveys()

@@ -1,4 +1,4 @@
-import { notSent, OtherCustomerError, remoteError, signedOut, unanswered, type RemoteError } from '@/errors'
+import { notSent, remoteError, signedOut, unanswered, type RemoteError } from '@/errors'
 import { LIMITS } from '@/limits'
 import type { Message } from './line'
 import { snapshot } from './wireValues'
@@ -9,13 +9,11 @@ import { snapshot } from './wireValues'
  */
 export type AfterLoss = 'same' | 'new' | 'fail'
 
-interface Call {
+export interface Call {
   id: string
   method: string
   params: unknown[]
   afterLoss: AfterLoss
-  /** The customer for whom it is, where the backend would book it for whoever is chosen by then. */
-  owner?: string
   sent?: true
   /** Whether the present line has taken it. */
   underWay?: boolean
@@ -28,6 +26,9 @@ interface Call {
   reject(error: RemoteError): void
 }
 
+/** Looks through what has no answer yet each time before something goes out. It may end calls, and gives those that may go. */
+export type Review = (calls: Call[], end: (call: Call, error: RemoteError) => void) => Call[]
+
 /** What only asks says so by its name, and may be asked again. All else may change something. */
 export const isQuestion = (method: string) => /(^|[./])(check|does|find|get|has|is|permit|search)[A-Z\d]/.test(method)
 
@@ -38,6 +39,7 @@ export const newId = () =>
 /** The calls under way. Each settles once, and not before the documents show its effect. */
 export function createCalls(send: (message: Message) => void, updatedWithin: number) {
   const calls = new Map<string, Call>()
+  let review: Review = (all) => all
 
   /** In steps, since a phone that wakes counts the time that it has slept as one. */
   function limit(call: Call, steps = 4) {
@@ -53,8 +55,6 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
     if (isQuestion(method)) limit(call)
   }
 
-  const isOthers = ({ owner }: Call, chosen?: string) => !!owner && !!chosen && owner !== chosen
-
   const lost = ({ sent }: Call) => (sent ? unanswered() : notSent())
 
   function settle(call: Call, error?: RemoteError) {
@@ -66,16 +66,9 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
 
   return {
     /** Once given up it is not sent any more, and an answer counts no longer. */
-    make(
-      method: string,
-      given: unknown[],
-      afterLoss: AfterLoss,
-      sendNow: boolean,
-      { giveUp, owner }: { giveUp?: AbortSignal; owner?: string } = {},
-    ) {
+    make(method: string, params: unknown[], afterLoss: AfterLoss, sendNow: boolean, giveUp?: AbortSignal) {
       return new Promise<unknown>((resolve, reject) => {
-        const params = snapshot(given) as unknown[]
-        const call: Call = { id: newId(), method, params, afterLoss, owner, resolve, reject }
+        const call: Call = { id: newId(), method, params: snapshot(params) as unknown[], afterLoss, resolve, reject }
         if (giveUp?.aborted) return reject(unanswered())
         giveUp?.addEventListener('abort', () => settle(call, unanswered()))
         calls.set(call.id, call)
@@ -118,21 +111,17 @@ export function createCalls(send: (message: Message) => void, updatedWithin: num
       }
     },
 
-    /**
-     * What is saved for a customer waits until the line has told who is chosen, and so does what was done after it, such
-     * as choosing another. If that has happened elsewhere, the save is given up, with the questions on which it depends.
-     */
-    sendWaiting(chosen?: string) {
-      let isHeld = false
-      for (const call of [...calls.values()]) {
-        const asks = isQuestion(call.method)
-        if (call.result || (call.underWay && !asks)) continue
-        if (isOthers(call, chosen)) {
-          settle(call, new OtherCustomerError(!!call.sent && !asks))
-          continue
-        }
-        isHeld ||= !!call.owner && !chosen && !asks
-        if (call.underWay || (isHeld && !asks && call.afterLoss === 'same')) continue
+    reviewBy(found: Review) {
+      review = found
+    },
+
+    sendWaiting(isOpen: boolean) {
+      const waiting = review(
+        [...calls.values()].filter(({ result }) => !result),
+        settle,
+      )
+      for (const call of waiting) {
+        if (!isOpen || call.underWay) continue
         if (call.afterLoss === 'new') {
           calls.delete(call.id)
           call.id = newId()

@@ -140,43 +140,12 @@ test('a question ends without an answer, a save never does; the time without a l
   await vi.advanceTimersByTimeAsync(LIMITS.answer - 1)
   calls.lineLost()
   await vi.advanceTimersByTimeAsync(10 * LIMITS.answer)
-  calls.sendWaiting()
+  calls.sendWaiting(true)
   await vi.advanceTimersByTimeAsync(LIMITS.answer - 1)
   expect(ended).toEqual([])
   await vi.advanceTimersByTimeAsync(10 * LIMITS.answer)
   expect(ended).toEqual(['getPlots'])
   vi.useRealTimers()
-})
-
-test.each([
-  ['is still chosen', 'godavari', ['findFarm', 'addStock', 'addFarm', 'choosePatil'], ['addNote: done']],
-  [
-    'is no longer chosen',
-    'patil',
-    ['findFarm', 'choosePatil'],
-    ['addStock: perhaps', 'findFarm: not', 'addFarm: not', 'addNote: done'],
-  ],
-  ['may have changed, which nobody says', undefined, ['findFarm'], ['addNote: done']],
-])('what waited for a line is saved for the customer it was made for, or for nobody: that one %s', async (...given) => {
-  const [, chosen, sentAgain, outcomes] = given
-  const sent: Message[] = []
-  const calls = createCalls((message) => void sent.push(message), 10)
-  const ended: string[] = []
-  const make = (method: string, sendNow: boolean) =>
-    calls.make(method, [], 'same', sendNow, { owner: 'godavari' }).then(
-      (answer) => ended.push(`${method}: ${answer}`),
-      ({ isUncertain }) => ended.push(`${method}: ${isUncertain ? 'perhaps' : 'not'}`),
-    )
-  for (const method of ['addNote', 'addStock', 'findFarm']) void make(method, true)
-  calls.result({ msg: 'result', id: sent[0]!.id, result: 'done' })
-  calls.lineLost()
-  void make('addFarm', false)
-  void calls.make('choosePatil', [], 'same', false)
-  sent.length = 0
-  calls.sendWaiting()
-  calls.sendWaiting(chosen)
-  await new Promise((resolve) => setTimeout(resolve, 30))
-  expect([sent.map(({ method }) => method), ended]).toEqual([sentAgain, outcomes])
 })
 
 test('typed values survive the way out and back, inside reactive records too', async () => {

@@ -40,9 +40,6 @@ export function createClient(options: ClientOptions) {
   /** Whether it takes what goes first. */
   let begun = false
   let greet: Greeting = async () => {}
-  let ownerOf: (method: string) => string | undefined = () => undefined
-  /** The customer for whom the backend books, once this line has told. */
-  let chosen: string | undefined
   let session: unknown
   let failures = 0
   let since = 0
@@ -102,7 +99,7 @@ export function createClient(options: ClientOptions) {
   function openUp() {
     open = true
     subscriptions.sendAll()
-    calls.sendWaiting(chosen)
+    calls.sendWaiting(open)
   }
 
   function receive(message: Message) {
@@ -149,20 +146,13 @@ export function createClient(options: ClientOptions) {
     onConnected(first: Greeting) {
       greet = first
     },
-    /** Who works for several customers tells for which one a call is, if that counts, and who is chosen on this line. */
-    onSave(findOwner: typeof ownerOf) {
-      ownerOf = findOwner
-    },
-    booksFor(customer: string | undefined) {
-      chosen = customer
-      if (open) calls.sendWaiting(chosen)
-    },
     call(method: string, params: unknown[], afterLoss: AfterLoss = 'same', giveUp?: AbortSignal) {
-      const owner = afterLoss === 'same' ? ownerOf(method) : undefined
-      const answer = calls.make(method, params, afterLoss, false, { giveUp, owner })
-      if (open) calls.sendWaiting(chosen)
+      const answer = calls.make(method, params, afterLoss, false, giveUp)
+      calls.sendWaiting(open)
       return answer
     },
+    reviewCalls: calls.reviewBy,
+    sendWaiting: () => calls.sendWaiting(open),
     /** Asks on this line or not at all, also before it takes other calls. */
     ask: (method: string, ...params: unknown[]) =>
       begun ? calls.make(method, params, 'fail', true) : Promise.reject(unanswered()),

@@ -34,7 +34,7 @@ export function connect() {
   })
 }
 
-export const { onSave, booksFor } = client
+export const { reviewCalls, sendWaiting } = client
 
 export const isAsking = client.isAsking
 

@@ -3,7 +3,6 @@ export { LineError, NO_ANSWER, RemoteError } from '@/errors'
 export * from './settings'
 export { callAside } from './callAside'
 export {
-  booksFor,
   call,
   callNow,
   connect,
@@ -12,7 +11,8 @@ export {
   isAsking,
   keepFirstQuestions,
   needed,
-  onSave,
+  reviewCalls,
+  sendWaiting,
   subscribe,
 } from './connection'
 export type { ConnectionStatus } from './client'

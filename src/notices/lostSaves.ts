@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { OtherCustomerError, RemoteError } from '@/errors'
+import { NOT_SENT, RemoteError } from '@/errors'
 
 /**
  * Entries that are gone with their page and were not saved: by its name, with the error or a text key that says why. They
@@ -13,11 +13,10 @@ export const pageName = () => globalThis.document?.title ?? ''
 export const tellLost = (page: string, reason: unknown) => void (reason && lostSaves.set(page, reason))
 
 /** Whether it goes with its page, which can't say so itself. */
-const isGone = (reason: unknown) => reason instanceof RemoteError && reason.silent
+const isGone = (reason: unknown): reason is RemoteError => reason instanceof RemoteError && reason.silent
 
 /** Of what was under way or written when the sign-in ended, nobody knows whether the backend has it. */
-export const isUncertain = (reason: unknown) =>
-  reason instanceof OtherCustomerError ? reason.isUncertain : isGone(reason)
+export const isUncertain = (reason: unknown) => isGone(reason) && reason.error !== NOT_SENT
 
 /** A save has failed. Its page says so itself while it is there, unless it goes with the sign-in or the customer. */
 export function tellFailed(page: string, error: unknown, sayHere: false | ((error: unknown) => void)) {

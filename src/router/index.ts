@@ -70,11 +70,12 @@ const TRIES = 5
 async function addStaffRoutes(): Promise<boolean> {
   for (let tried = 1; ; tried++)
     try {
-      const { areas } = await loadCode(() => import('./staffRoutes'))
+      const { areas, keepSavesForCustomer } = await loadCode(() => import('./staffRoutes'))
       const added = routesOf(areas).map((area) => ({ ...area, ofAllCustomers: true as const }))
       for (const route of added) router.addRoute(recordOf(route))
       routes.push(...added)
       routeCount.value = routes.length
+      keepSavesForCustomer()
       return true
     } catch (error) {
       if (tried === TRIES) throw error

@@ -38,7 +38,6 @@ export const hasAccess = (right: Right) => user.value?.roles?.includes(right) ??
 /** Whether the user writes down such work in the farm diary. Some workers only tell what they have seen. */
 export const mayRecord = (activity: string) =>
   hasAccess('ADD_FARM_EXPENSE') || (activity === 'SCOUTING' && hasAccess('ADD_ACTIVITY_SCOUTING'))
-export const onlyScouts = () => mayRecord('SCOUTING') && !hasAccess('ADD_FARM_EXPENSE')
 /** A feature the customer in context is entitled to. */
 export const hasEntitlement = (name: Entitlement) => entitlements.value?.has(name) ?? false
 /** The second crop framework judges soil moisture by its own advice on irrigation. */

@@ -1,5 +1,7 @@
 import { computed, watch } from 'vue'
-import { booksFor, onSave, type RemoteMethods } from '@/backend'
+import { reviewCalls, sendWaiting, type RemoteMethods } from '@/backend'
+import { isQuestion, type Call, type Review } from '@/backend/calls'
+import { NO_ANSWER, NOT_SENT, RemoteError } from '@/errors'
 import { isSaving } from '@/notices'
 import { accountIsCurrent, customer, user } from './account'
 import { shownCustomer } from './customerSwitch'
@@ -25,14 +27,49 @@ const OF_NO_CUSTOMER = new Set<string>([
   'verifyPayment',
 ] satisfies ('changePassword' | keyof RemoteMethods)[])
 
+/** Its page goes with the customer. A line that broke may have taken it before. */
+function notTheirs(wasSent: boolean) {
+  const error = wasSent
+    ? new RemoteError(NO_ANSWER, 'maybe_saved_for_customer')
+    : new RemoteError(NOT_SENT, 'another_customer_was_chosen')
+  error.silent = true
+  return error
+}
+
 /**
- * The backend books a save for the customer who is chosen when it arrives. For those who work for several, one that has
- * waited for a line still reaches the customer of its page, or nobody.
+ * The backend books a save for the customer who is chosen when it arrives. So one that was made for a customer waits until
+ * the line has told who that is, and with it what was done afterwards, such as choosing another. One for somebody else is
+ * given up, and so are the questions on which it depends.
  */
+export function reviewSaves(ownerOf: (method: string) => string | undefined, chosen: () => string | undefined): Review {
+  /** For whom each call was made. */
+  const owners = new WeakMap<Call, string | undefined>()
+
+  return (calls, end) => {
+    let isHeld = false
+    return calls.filter((call) => {
+      const { method, afterLoss, sent, underWay } = call
+      if (afterLoss !== 'same') return true
+      if (!owners.has(call)) owners.set(call, ownerOf(method))
+      const owner = owners.get(call)
+      const asks = isQuestion(method)
+      if (owner && chosen() && owner !== chosen() && (asks || !underWay)) {
+        end(call, notTheirs(!!sent && !asks))
+        return false
+      }
+      isHeld ||= !!owner && !chosen() && !asks
+      return asks || !isHeld
+    })
+  }
+}
+
+/** For those who work for several customers: nobody else waits for anything. */
 export function keepSavesForCustomer() {
   const isForCustomer = () => worksForSeveral(user.value) && !currentRoute()?.meta.area?.ofAllCustomers
-  onSave((method) => (isSaving() && isForCustomer() && !OF_NO_CUSTOMER.has(method) ? shownCustomer.value : undefined))
+  const ownerOf = (method: string) =>
+    isSaving() && isForCustomer() && !OF_NO_CUSTOMER.has(method) ? shownCustomer.value : undefined
   // Known once the page has been built anew for another one: what it had under way is given up only then.
   const chosen = computed(() => (accountIsCurrent.value ? customer.value?._id : undefined))
-  watch(chosen, booksFor, { immediate: true, flush: 'sync' })
+  reviewCalls(reviewSaves(ownerOf, () => chosen.value))
+  watch(chosen, sendWaiting, { flush: 'sync' })
 }

@@ -1,7 +1,11 @@
 import type { PlotRecord } from '@/backend'
 import { pathTo } from '@/format'
+import { hasAccess, mayRecord } from '@/session'
 
 export const CHOOSE_THERE = '/kirvo-farms/create/DIRECT'
+
+/** Whether the user writes down what they see, and nothing else. */
+export const onlyScouts = () => mayRecord('SCOUTING') && !hasAccess('ADD_FARM_EXPENSE')
 
 /** Where to record an activity: on the only plot it can be for, else on one that the user picks there. */
 export function activityRoute(

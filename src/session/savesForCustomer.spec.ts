@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { createCalls } from '@/backend/calls'
+import { NOT_SENT } from '@/errors'
+import { reviewSaves } from './savesForCustomer'
+
+test.each([
+  ['is still chosen', 'godavari', ['findFarm', 'addStock', 'addFarm', 'choosePatil'], ['addNote: done']],
+  [
+    'is no longer chosen',
+    'patil',
+    ['findFarm', 'choosePatil'],
+    ['addStock: perhaps', 'findFarm: not', 'addFarm: not', 'addNote: done'],
+  ],
+  ['may have changed, which nobody says', undefined, ['findFarm'], ['addNote: done']],
+])('what waited for a line is saved for the customer it was made for, or for nobody: that one %s', async (...given) => {
+  const [, next, sentAgain, outcomes] = given
+  let chosen: string | undefined = 'godavari'
+  let sent: { id: string; method: string }[] = []
+  const calls = createCalls((message) => void sent.push(message as never), 10)
+  calls.reviewBy(
+    reviewSaves(
+      (method) => (method === 'choosePatil' ? undefined : 'godavari'),
+      () => chosen,
+    ),
+  )
+  const ended: string[] = []
+  function make(method: string, isOpen: boolean) {
+    calls.make(method, [], 'same', false).then(
+      (answer) => ended.push(`${method}: ${answer}`),
+      ({ error }) => ended.push(`${method}: ${error === NOT_SENT ? 'not' : 'perhaps'}`),
+    )
+    calls.sendWaiting(isOpen)
+  }
+
+  for (const method of ['addNote', 'addStock', 'findFarm']) make(method, true)
+  calls.result({ msg: 'result', id: sent[0]!.id, result: 'done' })
+  calls.lineLost()
+  chosen = undefined
+  make('addFarm', false)
+  make('choosePatil', false)
+  sent = []
+  calls.sendWaiting(true)
+  chosen = next
+  calls.sendWaiting(true)
+  await new Promise((resolve) => setTimeout(resolve, 30))
+  expect([sent.map(({ method }) => method), ended]).toEqual([sentAgain, outcomes])
+})
