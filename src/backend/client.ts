@@ -151,6 +151,7 @@ export function createClient(options: ClientOptions) {
       calls.sendWaiting(open)
       return answer
     },
+    /** Has somebody look through what waits before it goes; `sendWaiting` when that may end otherwise than before. */
     reviewCalls: calls.reviewBy,
     sendWaiting: () => calls.sendWaiting(open),
     /** Asks on this line or not at all, also before it takes other calls. */
