@@ -57,7 +57,7 @@ export function reviewSaves(ownerOf: (method: string) => string | undefined, cho
         end(call, notTheirs(!!sent && !asks))
         return false
       }
-      isHeld ||= !!owner && !chosen() && !asks
+      isHeld ||= !!owner && !chosen() && !asks && !underWay
       return asks || !isHeld
     })
   }
