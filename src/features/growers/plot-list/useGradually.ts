@@ -5,13 +5,14 @@ import { whenIdle } from '@/ui/whenIdle'
 /** So many items fill the screen of a phone. */
 export const FILLS_SCREEN = 2
 /** More would fill the memory of a cheap phone. */
-const MOST_LAID_OUT = 100
+const MOST_AHEAD = 100
 /** While a finger scrolls, the next frame is due sooner (ms). */
 const CALM = 18
 
 /**
  * The first items at once, then, once the first screen is complete, one at a time: when the phone is idle, or at once
- * while the end of what is there is near the screen. Between two, fingers and answers have their turn.
+ * while the end of what is there is near the screen. Between two, fingers and answers have their turn. A very long list
+ * goes on only for who scrolls there.
  *
  * An idle phone also lays each item out before it is seen (`laidOut` counts them), so that scrolling finds it ready.
  */
@@ -19,7 +20,7 @@ export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement |
   const count = ref(FILLS_SCREEN)
   const laidOut = ref(0)
   const isLonger = computed(() => items.value.length > count.value)
-  const isBehind = computed(() => laidOut.value < Math.min(count.value, items.value.length, MOST_LAID_OUT))
+  const isBehind = computed(() => laidOut.value < Math.min(count.value, items.value.length, MOST_AHEAD))
   const mayGoOn = ref(false)
   void firstScreen.then(() => (mayGoOn.value = true))
   let callOff = () => {}
@@ -32,7 +33,7 @@ export function useGradually<T>(items: Ref<readonly T[]>, end: Ref<HTMLElement |
       const frame = requestAnimationFrame(more)
       callOff = () => cancelAnimationFrame(frame)
     } else if (isBehind.value) callOff = whenIdle(() => void laidOut.value++, CALM)
-    else if (isLonger.value) callOff = whenIdle(more, CALM)
+    else if (isLonger.value && count.value < MOST_AHEAD) callOff = whenIdle(more, CALM)
   }
   const more = () => void count.value++
   watch([mayGoOn, isLonger, isBehind, count, laidOut], next, { immediate: true, flush: 'post' })
