@@ -60,7 +60,10 @@ function takeAway(layer: Layer) {
 function giveFocusBack(to: HTMLElement | null) {
   to?.focus({ preventScroll: true })
   const top = layers.at(-1)?.root
-  if (top && document.activeElement !== to) takeFocus(top)
+  if (document.activeElement === to && to !== document.body) return
+  // What had it is gone or disabled.
+  if (top) takeFocus(top)
+  else document.querySelector('main')?.focus({ preventScroll: true })
 }
 
 let named = 0
