@@ -80,3 +80,35 @@ test('a payment that nobody confirms stays in sight, is never paid again, and co
   await expect.poll(() => rupees(page)).toBe(before + price)
   expect(backend.orders).toBe(1)
 })
+
+test('what was begun at the gateway is told after the app has ended there, and what was paid counts on every phone', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const backend = await followPayments(page)
+  await signIn(page, '9000000008', '/billing-details')
+  const before = await rupees(page)
+  const price = await chooseMonth(page)
+  await expect(page.locator('#demo-checkout')).toBeVisible()
+  await page.reload()
+  const begun = page.getByRole('listitem').filter({ hasText: `You began to pay ₹${price}` })
+  await expect(begun).toContainText('do not pay again')
+
+  const otherPhone = await (await browser.newContext({ baseURL })).newPage()
+  await signIn(otherPhone, '9000000008', '/billing-details')
+  await expect.poll(() => rupees(otherPhone)).toBe(before)
+  await expect(otherPhone.getByText('You began to pay')).toBeHidden()
+
+  backend.deed = 'refuses'
+  await chooseMonth(page)
+  await page.locator('#demo-checkout #pay').click()
+  await expect(outcome(page)).toContainText('not confirmed yet')
+  backend.deed = 'answers'
+  await page.goto('/profile')
+  await expect(page.getByText(`Your payment of ₹${price} is confirmed.`)).toBeVisible()
+  await expect.poll(() => rupees(otherPhone)).toBe(before + price)
+  await page.goto('/billing-details')
+  await expect.poll(() => rupees(page)).toBe(before + price)
+  await expect(begun).toBeHidden()
+})

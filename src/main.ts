@@ -57,5 +57,8 @@ async function start() {
   void takeOver(app, router)
   void watchFirstScreen(router.isReady())
   void firstScreen.then(() => whenIdle(loadStaffRoutes))
+  firstScreen
+    .then(() => import('@/features/growers/billing/payments/leftOver'))
+    .then(({ followLeftOver }) => followLeftOver(), console.warn)
 }
 void start()

@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { deviceStore, userId } from '@/backend'
 import { idInContext } from '@/session'
 import type { Payment } from './payments'
@@ -5,9 +6,9 @@ import type { Payment } from './payments'
 const KEY = 'unconfirmedPayments'
 const device = deviceStore()
 
-type Kept = Pick<Payment, 'amount' | 'creditBefore' | 'customerId' | 'proof'> & { at: string; by?: string }
+type Kept = Pick<Payment, 'amount' | 'creditBefore' | 'customerId' | 'order' | 'proof'> & { at: string; by?: string }
 
-export const idOf = ({ proof }: Pick<Payment, 'proof'>) => proof?.razorpay_payment_id
+export const idOf = ({ order, proof }: Pick<Payment, 'order' | 'proof'>) => order ?? proof?.razorpay_order_id
 
 function read(): Kept[] {
   try {
@@ -20,15 +21,34 @@ function read(): Kept[] {
 
 const write = (kept: Kept[]) => device.setItem(KEY, JSON.stringify(kept))
 
+/** All but one. */
+export const without = <T extends Pick<Payment, 'order' | 'proof'>>(list: T[], payment: Payment) =>
+  list.filter((each) => idOf(each) !== idOf(payment))
+
 /** Outlives the app: nobody pays twice because the phone went dark in between. */
-export function keep({ amount, at, creditBefore, customerId, proof }: Payment, by: string | undefined) {
-  write([...read(), { amount, at: at.toISOString(), creditBefore, customerId, proof, by }])
+export function keep(payment: Payment, by: string | undefined) {
+  const { amount, at, creditBefore, customerId, order, proof } = payment
+  write([...without(read(), payment), { amount, at: at.toISOString(), creditBefore, customerId, order, proof, by }])
 }
 
-export const forget = (payment: Payment) => write(read().filter((each) => idOf(each) !== idOf(payment)))
+export const forget = (payment: Payment) => write(without(read(), payment))
 
-/** What the user has paid for the customer in context without the backend's word that it arrived. */
+export const hasKept = () => read().length > 0
+
+/** What the user has paid for the customer in context without the backend's word that it arrived, or may have paid. */
 export const keptPayments = (): Payment[] =>
   read()
     .filter(({ by, customerId = idInContext.value }) => by === userId.value && customerId === idInContext.value)
-    .map(({ by: _, ...payment }) => ({ ...payment, at: new Date(payment.at), stage: 'paid', isLeftOver: true }))
+    .map(({ by: _, ...payment }) => ({
+      ...payment,
+      at: new Date(payment.at),
+      stage: payment.proof ? 'paid' : 'ordered',
+      isLeftOver: true,
+    }))
+
+/** Another window of the browser has begun a payment, or learnt more of one. */
+export function followKept(changed: () => void) {
+  const hear = ({ key }: StorageEvent) => key === KEY && changed()
+  globalThis.addEventListener?.('storage', hear)
+  onScopeDispose(() => globalThis.removeEventListener?.('storage', hear))
+}

@@ -27,6 +27,8 @@ interface Options {
 /** Closes after a payment, as the real one does. */
 class Gateway {
   static pays = true
+  /** Or the phone ends the app while its window is open. */
+  static tells = true
   /** What happens while its window is open. */
   static meanwhile = () => {}
 
@@ -35,6 +37,7 @@ class Gateway {
   open() {
     const { order_id, handler, modal } = this.options
     Gateway.meanwhile()
+    if (!Gateway.tells) return
     if (Gateway.pays) handler({ razorpay_payment_id: `paid ${order_id}`, razorpay_order_id: order_id })
     modal.ondismiss()
   }
@@ -71,6 +74,7 @@ beforeEach(() => {
   localStorage.clear()
   payments.value = []
   Gateway.pays = true
+  Gateway.tells = true
   Gateway.meanwhile = () => {}
   mocks.idInContext.value = 'patil'
   credits = 30
@@ -179,6 +183,33 @@ it('takes a window that closes unpaid for no payment, and says why none could be
   expect((await payAndWait()).stage).toBe('unpaid')
   expect(toast.value?.message).toBe('Too much')
   expect(await comeBack()).toEqual([])
+})
+
+it('says of a payment that nobody saw end that it was begun, until the credit holds it or days have passed', async () => {
+  const listed = async (credit: number) => {
+    credits = credit
+    payments.value = []
+    const scope = effectScope()
+    const page = scope.run(useCredit)!
+    await flushPromises()
+    const stands = [page.listed.value.map(({ stage }) => stage), page.outlook.value]
+    scope.stop()
+    return stands
+  }
+  Gateway.tells = false
+  await payAndWait(70)
+  mocks.idInContext.value = 'deshmukh'
+  expect(await listed(0), 'it is nothing to another customer').toEqual([[], 'low'])
+  mocks.idInContext.value = 'patil'
+  expect(await listed(0)).toEqual([['ordered'], 'low'])
+  expect(await listed(70)).toEqual([[], 'low'])
+  expect(await listed(0), 'a bill has come since').toEqual([[], 'low'])
+
+  await payAndWait(70)
+  expect(await listed(0)).toEqual([['ordered'], 'low'])
+  vi.advanceTimersByTime(3 * DAY)
+  expect(await listed(0)).toEqual([[], 'low'])
+  expect(booked.size).toBe(0)
 })
 
 it('takes a payment for booked when the credit holds it, and until then does not ask for more', async () => {

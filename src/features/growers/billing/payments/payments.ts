@@ -7,7 +7,7 @@ import { idInContext, sessionValue } from '@/session'
 import { t } from '@/texts'
 import type { GatewayPayment } from './backend'
 import { loadCheckout, openCheckout } from './checkout'
-import { forget, idOf, keep, keptPayments } from './kept'
+import { forget, idOf, keep, keptPayments, without } from './kept'
 import { after, isSettled, type News, type Stage } from './life'
 
 /** A top-up of the credit. */
@@ -22,13 +22,15 @@ export interface Payment {
   customerId?: string
   /** The least that the credit has held before it was confirmed. */
   creditBefore: number
-  /** Paid in an earlier visit. */
+  /** Paid or begun in an earlier visit, or in another window. */
   isLeftOver?: true
+  /** Its id at the gateway, once that has opened. */
+  order?: string
   /** What the gateway has signed, with the amount in paise: the backend confirms it. */
   proof?: GatewayPayment & { amount: number }
 }
 
-/** Those for the customer in context: of this visit, once money has left, and left over from earlier ones. */
+/** Those for the customer in context: of this visit, once the gateway is open, and left over from earlier ones. */
 export const payments = sessionValue<Payment[]>([])
 
 const DAY = 24 * 60 * 60_000
@@ -42,6 +44,9 @@ export const isOverdue = ({ at }: Payment) => +minute.value - +at > CONFIRMED_WI
 /** The credit may show a payment a while after it was confirmed, but no longer than this. */
 export const isSurelyBooked = ({ confirmedAt }: Payment) =>
   !!confirmedAt && +minute.value - +confirmedAt > BOOKED_WITHIN
+
+/** Whether a credit has grown by the payment. */
+export const holds = (credit: number, { creditBefore, amount }: Payment) => credit > creditBefore + amount - 0.01
 
 let pagesShown = 0
 /** For a page that shows the payments. Without one, a toast tells what comes of them. */
@@ -67,8 +72,10 @@ function learn(payment: Payment, news: News): boolean {
   if (!stage) return false
   payment.stage = stage
   if (stage === 'confirmed') payment.confirmedAt = now()
-  if (isSettled(stage)) forget(payment)
-  if (!pagesShown) tell(payment)
+  if (isSettled(stage) || stage === 'unpaid') forget(payment)
+  if (stage === 'unpaid') payments.value = without(payments.value, payment)
+  // What is still open from an earlier visit stands on the billing page: it isn't told anew each time the app opens.
+  if (!pagesShown && !(payment.isLeftOver && stage === 'refused')) tell(payment)
   return true
 }
 
@@ -85,6 +92,7 @@ export function pay(amount: number, creditBefore: number, isWanted = () => true)
     if (!learn(payment, 'paid')) return
     Object.assign(payment, { at: now(), proof: { ...proof, amount: paise } })
     keep(payment, by)
+    payments.value = without(payments.value, payment)
     if (by !== userId.value) return
     // It is confirmed once its customer is chosen again.
     if (customerId !== idInContext.value) return tell(payment, 'refused')
@@ -98,7 +106,12 @@ export function pay(amount: number, creditBefore: number, isWanted = () => true)
       const ready = Promise.all([loadCheckout(), needed(call('createOrderForPayment', paise))])
       // Nobody is asked to pay long after they wanted to.
       const [Checkout, { id }] = await within(LIMITS.order, ready)
-      if (isWanted()) openCheckout(Checkout, { id, paise, paid, left: () => learn(payment, 'left') })
+      if (!isWanted()) return
+      payment.order = id
+      // The phone may end the app while its user pays in another one.
+      keep(payment, by)
+      payments.value = [...payments.value, payment]
+      openCheckout(Checkout, { id, paise, paid, left: () => learn(payment, 'left') })
     } catch (error) {
       if (hasLeft(error) || !isWanted()) return
       learn(payment, 'left')
@@ -132,10 +145,19 @@ export async function confirm(payment: Payment) {
   }
 }
 
+/** Whether nobody here knows if it was paid. */
+export const isBegun = ({ stage, isLeftOver }: Payment) => stage === 'ordered' && !!isLeftOver
+
+/** Nobody need wonder any longer about one that was begun: the credit has grown by it, or nothing came for days. */
+export function endBegun(credit: number) {
+  for (const payment of payments.value.filter(isBegun))
+    if (isOverdue(payment) || holds(credit, payment)) learn(payment, 'left')
+}
+
 /** Asks about all that is still open, from earlier visits, too. What has been settled long ago was told before. */
 export function confirmLeftOver() {
   const open = payments.value.filter(
-    (payment) => !isSettled(payment.stage) || (payment.confirmedAt && !isSurelyBooked(payment)),
+    (payment) => !isBegun(payment) && (!isSettled(payment.stage) || (payment.confirmedAt && !isSurelyBooked(payment))),
   )
   const known = new Set(open.map(idOf))
   payments.value = [...open, ...keptPayments().filter((payment) => !known.has(idOf(payment)))]

@@ -5,9 +5,12 @@ import { setLoaderActive } from '@/notices'
 import { customer } from '@/session'
 import { useLoad } from '@/ui/useLoad'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
+import { followKept } from './kept'
 import {
   confirm,
   confirmLeftOver,
+  endBegun,
+  holds,
   isOverdue,
   isSurelyBooked,
   pay,
@@ -25,6 +28,7 @@ export function useCredit() {
     data: details,
     state,
     reload,
+    renew,
   } = useLoad(() => needed(call('getCustomerBillingDetailsProfile')), [() => customer.value?._id, today])
   const credits = computed(() => details.value?.credits ?? 0)
 
@@ -32,9 +36,15 @@ export function useCredit() {
   onScopeDispose(() => setLoaderActive(false))
   showsPayments()
   confirmLeftOver()
+  followKept(confirmLeftOver)
   watch(
     () => payments.value.filter(({ stage }) => stage === 'confirmed').length,
     (count, before) => count > before && void reload(),
+  )
+  // Another phone may have paid, staff may have corrected it.
+  watch(
+    () => customer.value?.credits,
+    () => void renew(),
   )
 
   // A bill may come before the payment does.
@@ -48,12 +58,15 @@ export function useCredit() {
 
   /** The backend may book a payment a while after it has confirmed it. Later on, a bill may have taken it again. */
   const hasArrived = (payment: Payment) =>
-    isSurelyBooked(payment) || (!!payment.confirmedAt && credits.value > payment.creditBefore + payment.amount - 0.01)
+    isSurelyBooked(payment) || (!!payment.confirmedAt && holds(credits.value, payment))
   /** One from an earlier visit may have come and gone before anybody here heard of it. */
   const isBooked = (payment: Payment) => hasArrived(payment) || (!!payment.confirmedAt && !!payment.isLeftOver)
   const coming = computed(() =>
-    payments.value.filter((payment) => !hasArrived(payment) && !isOverdue(payment) && payment.stage !== 'unknown'),
+    payments.value.filter(
+      (payment) => !hasArrived(payment) && !isOverdue(payment) && !['ordered', 'unknown'].includes(payment.stage),
+    ),
   )
+  watch([details, minute, payments], () => details.value && endBegun(credits.value))
   watch(minute, () => coming.value.some(({ stage }) => stage === 'confirmed') && void reload())
 
   /** Whether it covers the next bill: now, or with what is coming. */
