@@ -1,13 +1,12 @@
 import { t } from '@/texts'
 import { withoutNoise } from './numbers'
-import { quantity, type Measurement } from './quantity'
-import { standardOf, type InventoryType, type StockUnit } from './stockUnits'
+import { quantity } from './quantity'
+import { measurementTypeOf, standardOfUnit, type StockUnit } from './stockUnits'
 
 /** What is in a lot, or was taken from one, in each unit. */
 export interface StockAmount {
   quantity: Partial<Record<StockUnit, number>>
   baseUnit: StockUnit
-  measurement?: Measurement
 }
 
 const unitLabel = (unit: StockUnit) => t(`kirvo_farm_add_inventory_unit_${unit}`)
@@ -22,37 +21,27 @@ export const unitName = (unit?: string) =>
 /** Nobody knows what a lot holds that doesn't say so. */
 const baseAmount = ({ quantity, baseUnit }: StockAmount) => (quantity ? (quantity[baseUnit] ?? 0) : NaN)
 
-/** What the lots hold together, in their base unit. */
-const baseTotal = (lots: StockAmount[]) => withoutNoise(lots.reduce((sum, lot) => sum + baseAmount(lot), 0))
-
-function amountText(
-  lots: StockAmount[],
-  total: number,
-  type: InventoryType | undefined,
-  standard: string | undefined,
-): string {
-  if (Number.isNaN(total)) return '—'
-  const [first] = lots
-  if (!first || total === 0) return t('kirvo_farm_out_of_stock_message')
-  if (type === 'SAPLINGS' || isCount(first.baseUnit)) return `${total} ${unitLabel(first.baseUnit)}`
-  const measurement = { ...first.measurement, standard: standardOf(standard) }
+function unitText(total: number, unit: StockUnit): string {
+  if (isCount(unit)) return `${total} ${unitLabel(unit)}`
+  const measurement = { standard: standardOfUnit(unit), type: measurementTypeOf(unit) }
   return quantity(total, measurement).replace(/ +/g, ' ').trim()
 }
 
-/** What is left in the lots, in the farm's present units. Of an item that did not load, the lots tell the kind. */
-export const stockText = (
-  lots: StockAmount[] | undefined,
-  type: InventoryType | undefined,
-  standard: string | undefined,
-) => (lots ? amountText(lots, baseTotal(lots), type, standard) : '—')
+/** What was bought in kilograms reads so, whatever the farm reckons in by now. */
+function amountText(lots: StockAmount[], amountOf: (lot: StockAmount) => number): string {
+  const totals = new Map<StockUnit, number>()
+  for (const lot of lots) totals.set(lot.baseUnit, withoutNoise((totals.get(lot.baseUnit) ?? 0) + amountOf(lot)))
+  if ([...totals.values()].some(Number.isNaN)) return '—'
+  const held = [...totals].filter(([, total]) => total !== 0)
+  return held.map(([unit, total]) => unitText(total, unit)).join(' + ') || t('kirvo_farm_out_of_stock_message')
+}
+
+/** What is left in the lots. */
+export const stockText = (lots: StockAmount[] | undefined) => (lots ? amountText(lots, baseAmount) : '—')
 
 /** What came into the store or left it. Of each lot only whole base units count. */
-export function movedText(
-  lots: StockAmount[] | undefined,
-  type: InventoryType | undefined,
-  standard: string | undefined,
-): string {
+export function movedText(lots: StockAmount[] | undefined): string {
   if (!lots) return '—'
-  const total = lots.reduce((sum, lot) => sum + Math.trunc(withoutNoise(baseAmount(lot))), 0)
-  return total === 0 && lots[0] ? `0 ${unitLabel(lots[0].baseUnit)}` : amountText(lots, total, type, standard)
+  const whole = (lot: StockAmount) => Math.trunc(withoutNoise(baseAmount(lot)))
+  return lots[0] && lots.every((lot) => whole(lot) === 0) ? `0 ${unitLabel(lots[0].baseUnit)}` : amountText(lots, whole)
 }

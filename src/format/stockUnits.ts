@@ -17,11 +17,15 @@ export const standardOf = (standard: string | undefined): MeasurementStandard =>
 export const measurementTypeOf = (unit: StockUnit): MeasurementType =>
   (WEIGHT_UNITS as readonly string[]).includes(unit) ? 'WEIGHT' : 'VOLUME'
 
+/** Plants are counted alike in both. */
+export const standardOfUnit = (unit: StockUnit): MeasurementStandard =>
+  ['OZ', 'LBS', 'FL_OZ', 'QT'].includes(unit) ? 'USU' : 'SI'
+
 type Sizes = Partial<Record<StockUnit, number>>
 
 /**
- * The units of a standard with what they hold of its base unit, largest first. The base units of both standards count
- * one to one: 250 grams in store read as 250 ounces once the farm reckons in US units.
+ * The units of a standard with what they hold of its base unit, largest first. Where the store
+ * tells an amount in every unit, the base units of both standards count one to one: it is read in those it came in.
  */
 export const UNIT_SIZES: Record<MeasurementStandard, Record<MeasurementType, Sizes>> = {
   SI: { WEIGHT: { QUINTAL: 100_000, KILO_GRAM: 1000, GRAM: 1 }, VOLUME: { LITRE: 1000, MILLI_LITRE: 1 } },

@@ -3,6 +3,7 @@ import type { InventoryItemRecord, StockGroupRecord, StockLotRecord } from '../.
 import {
   MEASUREMENT_INFO,
   measurementTypeOf,
+  standardOfUnit,
   type MeasurementStandard,
   type MeasurementType,
   type StockUnit,
@@ -43,9 +44,6 @@ const exact = (amount: number) => Math.round(amount * 1e9) / 1e9
 
 /** Saplings and trays of them are counted; nothing else measures them. */
 const isCounted = (unit: StockUnit) => unit === 'SAPLINGS' || unit === 'TRAYS'
-
-const standardOfUnit = (unit: StockUnit): MeasurementStandard =>
-  isCounted(unit) || unit in MEASUREMENT_INFO.SI[measurementTypeOf(unit)].conversion ? 'SI' : 'USU'
 
 const infoOf = (unit: StockUnit) => MEASUREMENT_INFO[standardOfUnit(unit)][measurementTypeOf(unit)]
 

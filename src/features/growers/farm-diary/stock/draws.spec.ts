@@ -1,6 +1,6 @@
 import { describe, expect, it, test } from 'vitest'
 import type { StockGroupRecord, UsedStock } from '@/backend/records'
-import { available, drawFrom, pickerRows, totalCostOf, usedStock, type Lot } from './draws'
+import { available, drawFrom, pickerRows, totalCostOf, unitsOf, usedStock, type Lot } from './draws'
 
 const lot = (_id: string, kilos: number, price: number): Lot => ({
   _id,
@@ -18,6 +18,23 @@ test.each<[string, Lot[], number, [lot: string, quantity: number, cost: number][
   ['each part costs whole paise, halves upwards', [lot('a', 1, 0.335), lot('b', 1, 1.005)], 2, [['a', 1, 0.34], ['b', 1, 1.01]]], // prettier-ignore
 ])('%s', (_, lots, amount, draws) => {
   expect(drawFrom(lots, amount, 'KILO_GRAM').map((draw) => [draw.stockId, draw.quantity, draw.cost])).toEqual(draws)
+})
+
+test('what was bought in kilograms is used in kilograms at its price, also by a farm that reckons in pounds by now', () => {
+  const pounds: Lot = {
+    _id: 'new',
+    quantity: { OZ: 160, LBS: 10, GRAM: 160, KILO_GRAM: 0.16 },
+    price: { OZ: 2, LBS: 32, GRAM: 2, KILO_GRAM: 2000 },
+    baseUnit: 'OZ',
+    measurement: { standard: 'USU', type: 'WEIGHT' },
+  }
+  const stocks = [pounds, lot('old', 40, 60)]
+  const group = { combinedGroup: { itemId: 'urea', type: 'WEIGHT' }, item: { name: 'Urea' }, stocks }
+  const [row] = pickerRows([group as StockGroupRecord], [], 'USU')
+  expect(unitsOf(row!, 'USU')).toEqual(['OZ', 'LBS', 'GRAM', 'KILO_GRAM'])
+  expect([available(row!, 'KILO_GRAM'), available(row!, 'LBS')]).toEqual([40, 10])
+  const [used] = usedStock([{ ...row!, isPicked: true, quantity: '10', unit: 'KILO_GRAM' }])
+  expect([used!.cost, used!.stocksInvolved.map(({ stockId }) => stockId)]).toEqual([600, ['old']])
 })
 
 describe('correcting an entry', () => {

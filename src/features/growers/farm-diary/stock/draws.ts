@@ -1,7 +1,7 @@
 import type { LotDraw, StockGroupRecord, StockLotRecord, UsedItem, UsedStock } from '@/backend'
 import { makeEach } from '@/errors'
 import { withoutNoise, type MeasurementStandard, type MeasurementType, type StockUnit } from '@/format'
-import { MEASUREMENT_INFO, measurementTypeOf, unitsToBuy } from '@/format/stockUnits'
+import { MEASUREMENT_INFO, measurementTypeOf, standardOfUnit, unitsToBuy } from '@/format/stockUnits'
 
 /** Lots as an entry may draw on them: what it took before is still in them. */
 export type Lot = Pick<StockLotRecord, '_id' | 'quantity' | 'price' | 'baseUnit' | 'measurement'> & {
@@ -26,17 +26,28 @@ export interface PickerRow {
 /** An item stands there twice when there is some by weight and some by volume. */
 const keyOf = (itemId: string, type: MeasurementType) => `${itemId}-${type}`
 
-/** The smallest unit comes first. */
-export const unitsOf = (standard: MeasurementStandard, type: MeasurementType) =>
-  unitsToBuy(standard, 'FERTILIZERS').filter((unit) => measurementTypeOf(unit) === type)
+/** Of what was bought, in the units it was bought in; the smallest comes first. */
+export function unitsOf({ lots, type }: Pick<PickerRow, 'lots' | 'type'>, standard: MeasurementStandard) {
+  const standards = new Set(lots.map(({ baseUnit }) => standardOfUnit(baseUnit)))
+  return [...(standards.size ? standards : [standard])]
+    .flatMap((each) => unitsToBuy(each, 'FERTILIZERS'))
+    .filter((unit) => measurementTypeOf(unit) === type)
+}
+
+/** What was bought in kilograms isn't taken by the pound, unless an entry has done so before. */
+function lotsIn(unit: StockUnit, lots: readonly Lot[]) {
+  const own = lots.filter(({ baseUnit }) => standardOfUnit(baseUnit) === standardOfUnit(unit))
+  return own.length ? own : lots
+}
 
 export function available({ lots, withoutLots }: Pick<PickerRow, 'lots' | 'withoutLots'>, unit: StockUnit) {
-  const inStore = withoutNoise(lots.reduce((sum, { quantity }) => sum + (quantity[unit] ?? 0), 0))
+  const inStore = withoutNoise(lotsIn(unit, lots).reduce((sum, { quantity }) => sum + (quantity[unit] ?? 0), 0))
   return withoutLots?.unit === unit ? Math.max(inStore, withoutLots.quantity) : inStore
 }
 
 /** What an entry took from a lot, as a lot. */
-function lotOf(draw: LotDraw, type: MeasurementType, standard: MeasurementStandard): Lot {
+function lotOf(draw: LotDraw, type: MeasurementType): Lot {
+  const standard = standardOfUnit(draw.unit)
   return {
     _id: draw.stockId,
     quantity: draw.quantityMap ?? { [draw.unit]: draw.quantity },
@@ -54,7 +65,7 @@ function lotsWith(taken: Lot[], inStock: readonly Lot[]): Lot[] {
     if (!left) return lot
     const units = Object.keys(lot.quantity) as StockUnit[]
     const quantity = units.map((unit) => [unit, withoutNoise(lot.quantity[unit]! + (left.quantity[unit] ?? 0))])
-    return { ...lot, price: left.price, quantity: Object.fromEntries(quantity) }
+    return { ...left, quantity: Object.fromEntries(quantity), wasPresent: true }
   })
   return [...refilled, ...inStock.filter(({ _id }) => !taken.some((lot) => lot._id === _id))]
 }
@@ -73,13 +84,13 @@ export function pickerRows(
     lots: stocks as Lot[],
     isPicked: false,
     quantity: '',
-    unit: unitsOf(standard, type)[0]!,
+    unit: unitsOf({ lots: stocks, type }, standard)[0]!,
   }))
   const picked = used.map((entry): PickerRow => {
     const { itemId, measurement: type, name, quantity, unit } = entry
     const key = keyOf(itemId, type)
     const known = stock.find((row) => row.key === key)
-    const taken = entry.stocksInvolved.map((draw) => lotOf(draw, type, standard))
+    const taken = entry.stocksInvolved.map((draw) => lotOf(draw, type))
     return {
       key,
       itemId,
@@ -103,7 +114,7 @@ const toCents = (amount: number) => Math.round(withoutNoise(100 * amount)) / 100
 export function drawFrom(lots: readonly Lot[], amount: number, unit: StockUnit): LotDraw[] {
   const draws: LotDraw[] = []
   let left = amount
-  for (const { _id, quantity, price, wasPresent } of lots) {
+  for (const { _id, quantity, price, wasPresent } of lotsIn(unit, lots)) {
     if (left <= 0) break
     const held = quantity[unit] ?? 0
     const isEnough = held + HAIR >= left
