@@ -1,3 +1,4 @@
+import type { CropV2PropertyRecord } from '@/backend'
 import type { Column } from '@/ui/tables'
 
 type Fields = Record<string, unknown>
@@ -54,6 +55,10 @@ export function rangeOf(record: object, name: 'age' | 'elevation') {
   if (from === to && Number.isNaN(Number(from))) return from
   return `${from} to ${to} ${name === 'age' ? 'years' : 'feet'}`
 }
+
+/** Where a set of properties holds, the narrowest first; nothing for one that holds anywhere. */
+export const placeOf = ({ district, state, country }: Pick<CropV2PropertyRecord, 'district' | 'state' | 'country'>) =>
+  [district, state, country].filter((name) => name && name !== 'DEFAULT').join(', ')
 
 /** One for each field of the first record. */
 export function columnsOf<Row extends object>(records: readonly Row[]): Column<Row>[] {

@@ -1,6 +1,6 @@
 import type { CropV2PropertyRecord } from '@/backend'
 import { tCrop } from '@/texts'
-import { rangeOf } from '../table/columns'
+import { placeOf, rangeOf } from '../table/columns'
 
 /** Tells one set of properties from the others of its crop. */
 export const propertyLine = (set: CropV2PropertyRecord) =>
@@ -8,4 +8,5 @@ export const propertyLine = (set: CropV2PropertyRecord) =>
     ...[set.varietyIdentifier, set.varietyClass, set.varietyType, set.season].map((key) => tCrop(key) ?? ''),
     rangeOf(set, 'age'),
     rangeOf(set, 'elevation'),
+    ...[placeOf(set)].filter(Boolean),
   ].join(' > ')

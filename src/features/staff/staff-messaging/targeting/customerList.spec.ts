@@ -16,7 +16,8 @@ test.each([
   ['another heading', 'customer_id\na', /^COLUMN_NAME HAS BEEN CHANGED/],
   ['a heading with a blank', ' CUSTOMER_ID\na', /^COLUMN_NAME HAS BEEN CHANGED/],
   ['the heading alone', 'CUSTOMER_ID', /IN ROWS 2 /],
-  ['a line break at the end', 'CUSTOMER_ID\na\nb\nd\n', /^MISSING VALUES FOUND IN ROWS 5 /],
+  ['a line break at the end', 'CUSTOMER_ID\r\na\r\nb\r\n', ['a', 'b']],
+  ['two of them', 'CUSTOMER_ID\na\nb\nd\n\n', /^MISSING VALUES FOUND IN ROWS 5 /],
   ['short and empty rows', 'NAME,CUSTOMER_ID\nA,a\nB\nC, ', /^MISSING VALUES FOUND IN ROWS 3,4 /],
   [
     'ids met again, by their first rows',

@@ -47,6 +47,8 @@ export async function readCustomers(
   if (!heading) return { issue: 'EMPTY_CSV' }
   const column = heading.indexOf(HEADING)
   if (column < 0) return { issue: 'HEADER_MISSING', errorRows: [1] }
+  // Spreadsheet programs end the last line, too.
+  if (others.at(-1)?.every((field) => !field.trim())) others.pop()
   const ids = others.map((row) => (row[column] ?? '').trim())
   if (!ids.length) return { issue: headingAlone, errorRows: [FIRST_ROW] }
 
