@@ -1,5 +1,6 @@
-import { formatAs, roundOf, summaryOf, type DateLike } from '@/format'
+import { formatAs, roundOf, roundOfRainFall, summaryOf, type DateLike } from '@/format'
 import { t } from '@/texts'
+import { rainfallUnit } from '@/ui/readings'
 import type { Kind } from './kinds'
 import type { Series } from './series'
 
@@ -12,13 +13,18 @@ export interface Figure {
 /** "March 5, 2024 3:07 PM" */
 const moment = (at?: DateLike) => formatAs('MMMM D, YYYY h:mm A', at)
 
-export function figuresOf(series: Series, { accumulated, total: totalOf }: Kind): Figure[] {
+/** Light rain is less than a hundredth of an inch. */
+export const valueText = (value: number | undefined, { isRain }: Kind) =>
+  (value && isRain && rainfallUnit.value === 'INCHES' ? roundOfRainFall : roundOf)(value)
+
+export function figuresOf(series: Series, kind: Kind): Figure[] {
+  const { accumulated, total: totalOf } = kind
   const { points, required } = series
   const { min, max, total, average } = summaryOf(points)
   const figure = (name: string, value?: number, date?: Date) => ({
     name: t(`page_analyticsDashboard_${name}`),
     date: moment(date),
-    value: roundOf(value),
+    value: valueText(value, kind),
   })
   const sum = totalOf?.(series)
   return [

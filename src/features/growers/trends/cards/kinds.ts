@@ -24,6 +24,8 @@ export interface Kind {
   daily?: true
   /** What the crop's likes and dislikes are told of. */
   quantity?: 'temperature' | 'humidity'
+  /** In inches where the customer measures it so. */
+  isRain?: true
   /** Counted up rather than measured: its sum is what one wants to know. */
   accumulated?: true
   /** The sum stands below the other figures, where the series has one. */
@@ -109,11 +111,12 @@ export const kinds: Record<KindCode, Kind> = {
   LDR: { title: 'page_analyticsDashboard_ldr', icon: icon('21.svg'), load: measured('getLdrAnalytics', 'LDR') },
   PH: { title: 'page_analyticsDashboard_ph', load: measured('getPhAnalytics', 'PH') },
   EC: { title: 'page_analyticsDashboard_ec', load: measured('getEcAnalytics', 'EC') },
-  PLV2: { title: 'page_analyticsDashboard_rain_fall', icon: icon('11.svg'), load: rain },
+  PLV2: { title: 'page_analyticsDashboard_rain_fall', icon: icon('11.svg'), isRain: true, load: rain },
   PLV2_DAY: {
     title: 'page_analyticsDashboard_rain_fall_day',
     icon: icon('11.svg'),
     daily: true,
+    isRain: true,
     async load(source, period) {
       const hourly = await rain(source, period)
       return hourly && { points: rainByDay(hourly.points, spanOf(period)) }

@@ -37,7 +37,7 @@ type Place = readonly [at: Date, value: number | null]
 
 const placeOf = ({ value, datetime }: Reading): Place => [
   datetime,
-  Number.isFinite(value) ? Number(value.toFixed(2)) : null,
+  Number.isFinite(value) ? Number(value.toFixed(3)) : null,
 ]
 
 /**
