@@ -109,4 +109,4 @@ export function zeroRange(lines: readonly ChartLine[]): ChartRange {
 }
 
 export const axisNumber = (value: number) =>
-  Math.abs(value) >= 99999 ? `${(value / 1000).toFixed(1)}K` : String(Number(value.toFixed(2)))
+  Math.abs(value) >= 99999 ? `${(value / 1000).toFixed(1)}K` : String(Number(value.toFixed(3)))

@@ -1,4 +1,4 @@
-import { formatAs, roundOf, roundOfRainFall, summaryOf, type DateLike } from '@/format'
+import { formatAs, roundOf, summaryOf, type DateLike } from '@/format'
 import { t } from '@/texts'
 import { rainfallUnit } from '@/ui/readings'
 import type { Kind } from './kinds'
@@ -15,7 +15,7 @@ const moment = (at?: DateLike) => formatAs('MMMM D, YYYY h:mm A', at)
 
 /** Light rain is less than a hundredth of an inch. */
 export const valueText = (value: number | undefined, { isRain }: Kind) =>
-  (value && isRain && rainfallUnit.value === 'INCHES' ? roundOfRainFall : roundOf)(value)
+  isRain && rainfallUnit.value === 'INCHES' && Number.isFinite(value) ? value!.toFixed(3) : roundOf(value)
 
 export function figuresOf(series: Series, kind: Kind): Figure[] {
   const { accumulated, total: totalOf } = kind

@@ -1,4 +1,5 @@
 import type { CropV2PropertyRecord } from '@/backend'
+import { tCrop } from '@/texts'
 import type { Column } from '@/ui/tables'
 
 type Fields = Record<string, unknown>
@@ -56,9 +57,9 @@ export function rangeOf(record: object, name: 'age' | 'elevation') {
   return `${from} to ${to} ${name === 'age' ? 'years' : 'feet'}`
 }
 
-/** Where a set of properties holds, the narrowest first; nothing for one that holds anywhere. */
+/** Where a set of properties holds, the narrowest first; nothing for one that holds anywhere, however that is written. */
 export const placeOf = ({ district, state, country }: Pick<CropV2PropertyRecord, 'district' | 'state' | 'country'>) =>
-  [district, state, country].filter((name) => name && name !== 'DEFAULT').join(', ')
+  [district, state, country].filter((name) => name && tCrop(name) !== tCrop('DEFAULT')).join(', ')
 
 /** One for each field of the first record. */
 export function columnsOf<Row extends object>(records: readonly Row[]): Column<Row>[] {
