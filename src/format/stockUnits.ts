@@ -24,8 +24,8 @@ export const standardOfUnit = (unit: StockUnit): MeasurementStandard =>
 type Sizes = Partial<Record<StockUnit, number>>
 
 /**
- * The units of a standard with what they hold of its base unit, largest first. Where the store
- * tells an amount in every unit, the base units of both standards count one to one: it is read in those it came in.
+ * The units of a standard with what they hold of its base unit, largest first. In the store's
+ * amounts the base units of both standards count one to one, so that each is read in the standard it was bought in.
  */
 export const UNIT_SIZES: Record<MeasurementStandard, Record<MeasurementType, Sizes>> = {
   SI: { WEIGHT: { QUINTAL: 100_000, KILO_GRAM: 1000, GRAM: 1 }, VOLUME: { LITRE: 1000, MILLI_LITRE: 1 } },

@@ -146,7 +146,7 @@ export async function confirm(payment: Payment) {
 }
 
 /** Whether nobody here knows if it was paid. */
-export const isBegun = ({ stage, isLeftOver }: Payment) => stage === 'ordered' && !!isLeftOver
+const isBegun = ({ stage, isLeftOver }: Payment) => stage === 'ordered' && !!isLeftOver
 
 /** Nobody need wonder any longer about one that was begun: the credit has grown by it, or nothing came for days. */
 export function endBegun(credit: number) {
