@@ -108,5 +108,8 @@ export function zeroRange(lines: readonly ChartLine[]): ChartRange {
   return max === undefined ? {} : { min: 0, max: Math.max(10 * Math.ceil(max / 10), 10) }
 }
 
+/** Light rain is less than a hundredth of an inch. */
+const decimalsOf = (value: number) => (Math.abs(value) < 0.1 ? 3 : 2)
+
 export const axisNumber = (value: number) =>
-  Math.abs(value) >= 99999 ? `${(value / 1000).toFixed(1)}K` : String(Number(value.toFixed(3)))
+  Math.abs(value) >= 99999 ? `${(value / 1000).toFixed(1)}K` : String(Number(value.toFixed(decimalsOf(value))))
