@@ -13,6 +13,9 @@ export function backendAddress(configured: string | undefined, page: string) {
 
 export const lineAddress = () => backendAddress(settings.backend, location.href)
 
+/** Address of a path at the backend. */
+export const httpAddress = (path: string) => new URL(path, lineAddress().replace(/^ws/, 'http')).href
+
 export const client = createClient({ address: lineAddress })
 
 const firstQuestions = createFirstQuestions((method, params) => client.call(method, params))

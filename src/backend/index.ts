@@ -8,6 +8,7 @@ export {
   connect,
   connectAnew,
   connectionStatus,
+  httpAddress,
   isAsking,
   keepFirstQuestions,
   needed,
@@ -25,15 +26,6 @@ export { changePassword, loginToken, resuming, signIn, signingOut, signOut, user
 export { sha256 } from './sha256'
 export { deviceStore } from './storage'
 export { reportUncaughtErrors } from './reportError'
-export {
-  b64toBlob,
-  EndpointUpload,
-  estimatedFileSizeKb,
-  estimatedImageSizeKb,
-  httpAddress,
-  MOST_BYTES,
-  SignedUploadService,
-} from './uploads'
 export type { StoredFile, UploadDirective } from './uploads'
 export * from './records'
 export { handOverPlot, takeTappedPlot } from './tappedPlot'

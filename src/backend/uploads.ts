@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { LineError, RemoteError } from '@/errors'
 import { LIMITS } from '@/limits'
 import { loginToken } from './accounts'
-import { call, lineAddress, needed } from './connection'
+import { call, httpAddress, needed } from './connection'
 import { decode } from './wireValues'
 
 export type UploadDirective =
@@ -30,9 +30,6 @@ declare module '@/backend/call' {
 
 /** What an endpoint may weigh when nothing smaller is said. */
 export const MOST_BYTES = 10_000_000
-
-/** Address of a path at the backend. */
-export const httpAddress = (path: string) => new URL(path, lineAddress().replace(/^ws/, 'http')).href
 
 const json = (text: string): { message?: string } | undefined => {
   try {

@@ -1,6 +1,7 @@
 import type { Editor } from '@tiptap/core'
 import { onScopeDispose, shallowRef } from 'vue'
-import { EndpointUpload, RemoteError } from '@/backend'
+import { RemoteError } from '@/backend'
+import { EndpointUpload } from '@/backend/uploads'
 import { createToast, showError } from '@/notices'
 import { pickFiles } from '@/phone/files'
 import { t } from '@/texts'

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { EndpointUpload } from '@/backend'
+import { EndpointUpload } from '@/backend/uploads'
 import { openQuestion } from '@/notices'
 import { takeBack } from '../overlays/backStack'
 import FileUploadModal from './FileUploadModal.vue'

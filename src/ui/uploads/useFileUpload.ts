@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { EndpointUpload, MOST_BYTES, RemoteError, type StoredFile } from '@/backend'
+import { RemoteError, type StoredFile } from '@/backend'
+import { EndpointUpload, MOST_BYTES } from '@/backend/uploads'
 import { createToast, showError, showSuccess } from '@/notices'
 import { t } from '@/texts'
 import { useSaving } from '../useSaving'

@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, shallowRef } from 'vue'
-import { SignedUploadService, type UploadDirective } from '@/backend'
+import type { UploadDirective } from '@/backend'
+import { SignedUploadService } from '@/backend/uploads'
 import { showError } from '@/notices'
 
 interface Photo {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { h, type Component } from 'vue'
-import { SignedUploadService } from '@/backend'
+import { SignedUploadService } from '@/backend/uploads'
 import { hasUnsaved, lateSaves, openQuestion } from '@/notices'
 import { router } from '@/router'
 import { answer, callsOf, later, settled, signedIn, type Answers } from '@/testing'

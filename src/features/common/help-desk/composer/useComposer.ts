@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, ref } from 'vue'
-import { call, estimatedImageSizeKb } from '@/backend'
+import { call } from '@/backend'
+import { estimatedImageSizeKb } from '@/backend/uploads'
 import { ask, createToast, useUnsaved } from '@/notices'
 import { dataUrlOf } from '@/phone/files'
 import { go, useOwnCustomer } from '@/session'

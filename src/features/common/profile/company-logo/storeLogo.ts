@@ -1,4 +1,5 @@
-import { b64toBlob, call, estimatedImageSizeKb, needed, RemoteError, SignedUploadService } from '@/backend'
+import { call, needed, RemoteError } from '@/backend'
+import { b64toBlob, estimatedImageSizeKb, SignedUploadService } from '@/backend/uploads'
 import { now } from '@/format'
 
 const MOST_KB = 100

@@ -1,5 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
-import { EndpointUpload, RemoteError, type StoredFile } from '@/backend'
+import { RemoteError, type StoredFile } from '@/backend'
+import { EndpointUpload } from '@/backend/uploads'
 import { createToast } from '@/notices'
 import type { ModelImage } from '../backend'
 

@@ -1,5 +1,6 @@
 import { computed, onBeforeUnmount, shallowRef, watch } from 'vue'
-import { SignedUploadService, type UploadDirective } from '@/backend'
+import type { UploadDirective } from '@/backend'
+import { SignedUploadService } from '@/backend/uploads'
 import { useSaving } from '@/ui/useSaving'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 

@@ -1,4 +1,5 @@
-import { estimatedFileSizeKb, estimatedImageSizeKb, type UploadDirective } from '@/backend'
+import type { UploadDirective } from '@/backend'
+import { estimatedFileSizeKb, estimatedImageSizeKb } from '@/backend/uploads'
 
 export type MediaType = 'image' | 'video'
 
