@@ -4,7 +4,7 @@ import { toast } from '@/notices'
 import { useFileUpload } from './useFileUpload'
 
 const send = vi.hoisted(() => vi.fn())
-vi.mock('@/backend', () => ({
+vi.mock('@/backend/uploads', () => ({
   MOST_BYTES: 10_000_000,
   EndpointUpload: class {
     progress = ref(0)
