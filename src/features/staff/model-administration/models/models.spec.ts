@@ -5,7 +5,7 @@ import { faultsOfOrder, thresholds, weights, type Threshold, type Weight } from 
 import { endingFor, storePictures, type Picture } from './pictures'
 
 const sent = vi.hoisted(() => [] as string[][])
-vi.mock('@/backend', async (original) => ({
+vi.mock('@/backend/uploads', async (original) => ({
   ...(await original<object>()),
   EndpointUpload: class {
     async send(files: File[]) {
