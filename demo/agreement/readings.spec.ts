@@ -105,7 +105,7 @@ atAnyTime((demo) => {
     expectAgreement(
       demo.tended.flatMap((visit): Told[] => {
         const { plot, ask } = visit
-        const { datetime } = ask('getV2IrrigationStatusData', plot as never)!.irrigationData!
+        const { datetime } = ask('getV2IrrigationStatusData', plot as never)!.irrigationData ?? {}
         const measured = latestReading(plot, 'SOIL_B')?.datetime
         const card = waterOnCard(visit)
         const planner = !!waterInPlanner(visit.planner())

@@ -1,5 +1,5 @@
 import type { IrrigationMethods } from '../../../src/backend/records'
-import { cropOf, followedOn, irrigationAdvice, isDoneToday, managedPlot, plots, visiblePlot } from '../../world'
+import { cropOf, irrigationAdvice, isFollowed, managedPlot, plots, visiblePlot } from '../../world'
 import type { Handlers } from '../handlers'
 
 export const irrigation: Handlers<IrrigationMethods> = {
@@ -7,13 +7,14 @@ export const irrigation: Handlers<IrrigationMethods> = {
     const plot = visiblePlot(this, _id)
     if (!cropOf(plot)) return {}
     const advice = irrigationAdvice(plot)
-    const isOpen = advice.required && !isDoneToday(plot, 'water', followedOn(plot, advice))
+    // The soil is still as dry as it was measured: to need no water would mean that it is moist.
+    if (advice.required && isFollowed(plot, advice)) return {}
     return {
       irrigationData: {
-        irrigationRequired: isOpen,
+        irrigationRequired: advice.required,
         datetime: advice.datetime,
-        waterRequiredPerPlot: isOpen ? advice.litres : 0,
-        minutesToRunDripIrrigationForPlot: isOpen ? advice.minutes : 0,
+        waterRequiredPerPlot: advice.litres,
+        minutesToRunDripIrrigationForPlot: advice.minutes,
       },
       ...(advice.rainAhead > 0 && { rainfallChanceV2: { rainfall: advice.rainAhead } }),
     }

@@ -79,6 +79,10 @@ export const moistureAdvice = ({ verdict, moisture, dryAt }: IrrigationAdvice) =
 export const followedOn = (plot: PlotRow, { required }: IrrigationAdvice) =>
   required ? wateredOn(plot._id, dayNumber(Date.now())) : undefined
 
+/** Whether it was done, or somebody says so. */
+export const isFollowed = (plot: PlotRow, advice: IrrigationAdvice) =>
+  isDoneToday(plot, 'water', followedOn(plot, advice))
+
 /** From then on all pages call a reading too old for advice. */
 const SILENT = 3 * HOUR
 
@@ -90,7 +94,7 @@ export function presentIrrigationAdvice(plot: PlotRow, withDone = false): Irriga
   const measured = latestReading(plot, 'SOIL_B')?.datetime.getTime() ?? 0
   if (!cropOf(plot) || Date.now() - measured >= SILENT) return undefined
   const advice = irrigationAdvice(plot)
-  const isOpen = withDone || !isDoneToday(plot, 'water', followedOn(plot, advice))
+  const isOpen = withDone || !isFollowed(plot, advice)
   return isOpen && Date.now() - advice.datetime.getTime() < DAY ? advice : undefined
 }
 
