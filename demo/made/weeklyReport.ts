@@ -12,10 +12,10 @@ import {
 } from '../world'
 import { pdf } from './pdf'
 
-/** Only a sensor knows it. */
+/** Only a sensor knows it, and only while it speaks. */
 function soilOf(plot: PlotRow, from: Date) {
   const measured = latestReading(plot, 'SOIL_B')?.datetime
-  if (!measured) return ''
+  if (!measured || measured < from) return ''
   const days = Array.from({ length: 7 }, (_, index) => dayNumber(from) + 1 + index)
   return `, irrigated ${days.filter((day) => wateredOn(plot._id, day)).length} times, soil last at ${soilMoisture(plot, measured).primary.toFixed(0)} cb`
 }
