@@ -1,5 +1,7 @@
 import type { CropSettingsMethods } from '../../../src/features/staff/crop-defaults/backend'
 import { isLocked } from '../../../src/features/staff/crop-defaults/pests/lock'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import {
   cropKind,
   cropKinds,
@@ -10,8 +12,6 @@ import {
   pestModelRuns,
   runningParse,
 } from '../../world'
-import { layouts } from '../../uploads/layouts'
-import { queueSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 
 type Methods =

@@ -1,13 +1,13 @@
+import type { Right } from '../../../src/backend/records'
 import type {
   ConfigurationFile,
   ConfigurationRequest,
   ConfigurationScope,
 } from '../../../src/features/staff/first-framework/configurations/configurations'
-import type { Right } from '../../../src/backend/records'
 import type { Caller } from '../../protocol/caller'
-import { configurationId, cropKind, fileInForce, propertySetOf, runningParse, type KnowledgeFile } from '../../world'
 import { layouts } from '../../uploads/layouts'
 import { queueSheet } from '../../uploads/sheets'
+import { configurationId, cropKind, fileInForce, propertySetOf, runningParse, type KnowledgeFile } from '../../world'
 
 type Kind = Parameters<typeof configurationId>[0]
 

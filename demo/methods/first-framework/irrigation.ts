@@ -1,9 +1,9 @@
 import type { IrrigationFileMethods } from '../../../src/features/staff/first-framework/irrigation/backend'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import { fileInForce, IRRIGATION_TEXTS, runningParse } from '../../world'
 import type { Handlers } from '../handlers'
 import { configurationFile, configurationMark, queueConfiguration } from './configurations'
-import { layouts } from '../../uploads/layouts'
-import { queueSheet } from '../../uploads/sheets'
 
 const RIGHT = 'UPDATE_IRRIGATION_FRAMEWORK'
 

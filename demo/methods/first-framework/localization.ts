@@ -1,10 +1,10 @@
-import type { KnowledgeTextsMethods } from '../../../src/features/staff/first-framework/localization/backend'
 import type { StoredFile } from '../../../src/backend/uploads'
+import type { KnowledgeTextsMethods } from '../../../src/features/staff/first-framework/localization/backend'
 import type { Caller } from '../../protocol/caller'
-import { fileInForce, PLANNER_TEXTS, runningParse, SPRAY_TEXTS } from '../../world'
-import type { Handlers } from '../handlers'
 import { layouts } from '../../uploads/layouts'
 import { queueSheet } from '../../uploads/sheets'
+import { fileInForce, PLANNER_TEXTS, runningParse, SPRAY_TEXTS } from '../../world'
+import type { Handlers } from '../handlers'
 
 function listing(caller: Caller, id: string) {
   caller.need('VIEW_INFORMATION_MANAGEMENT')

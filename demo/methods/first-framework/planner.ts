@@ -1,4 +1,6 @@
 import type { PlannerFileMethods } from '../../../src/features/staff/first-framework/planner/backend'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import {
   addPlanner,
   finishParses,
@@ -10,8 +12,6 @@ import {
   runningParse,
 } from '../../world'
 import type { Handlers } from '../handlers'
-import { layouts } from '../../uploads/layouts'
-import { queueSheet } from '../../uploads/sheets'
 
 export const plannerFiles: Handlers<PlannerFileMethods> = {
   getParsedCropPlannersForVariety({ cropPropertyId }) {

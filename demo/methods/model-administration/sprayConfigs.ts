@@ -1,5 +1,7 @@
 import type { ModelAdministrationMethods } from '../../../src/features/staff/model-administration/backend'
 import type { Caller } from '../../protocol/caller'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import {
   addSprayConfig,
   finishParses,
@@ -10,8 +12,6 @@ import {
   sprayConfigs,
   sprayParse,
 } from '../../world'
-import { layouts } from '../../uploads/layouts'
-import { queueSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 
 type Methods =

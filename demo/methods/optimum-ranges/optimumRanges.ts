@@ -1,9 +1,9 @@
 import type { OptimumRangeMethods, RangesScope } from '../../../src/features/staff/optimum-ranges/backend'
 import { isWhole } from '../../../src/features/staff/optimum-ranges/colours/strips'
 import { isSoilMoisture, sensorProperties } from '../../../src/features/staff/optimum-ranges/sensorProperties'
-import { propertySets, rangesId, runningParse, statusColours } from '../../world'
 import { layouts } from '../../uploads/layouts'
 import { queueSheet } from '../../uploads/sheets'
+import { propertySets, rangesId, runningParse, statusColours } from '../../world'
 import type { Handlers } from '../handlers'
 
 const isKnown = ({ propertyIdentifier, cropIdentifier, cropPropertyId }: RangesScope) =>

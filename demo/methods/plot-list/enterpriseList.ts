@@ -1,5 +1,5 @@
-import type { EnterpriseListMethods } from '../../../src/features/growers/plot-list/backend'
 import type { PlotRecord, User } from '../../../src/backend/records'
+import type { EnterpriseListMethods } from '../../../src/features/growers/plot-list/backend'
 import { devicesOf, ownFarm, ownFarms, ownPlot, ownPlots, plotRecord, type PlotRow, toggleFavourite } from '../../world'
 import type { Handlers } from '../handlers'
 

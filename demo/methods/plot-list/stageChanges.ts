@@ -1,5 +1,5 @@
-import type { CropStageChangeRecord, StageChangeMethods } from '../../../src/features/growers/plot-list/backend'
 import type { User } from '../../../src/backend/records'
+import type { CropStageChangeRecord, StageChangeMethods } from '../../../src/features/growers/plot-list/backend'
 import { cropOf, dayNumber, devicesOf, ownPlots, type PlotRow, stagesOf, totalGDD } from '../../world'
 import type { Handlers } from '../handlers'
 

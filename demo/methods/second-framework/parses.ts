@@ -3,6 +3,8 @@ import type { CropV2StageRecord } from '../../../src/backend/records'
 import type { CropFrameworkMethods, ParseAction, ParseJob } from '../../../src/features/staff/second-framework/backend'
 import { isCropIdentifier, isVarietyIdentifier } from '../../../src/features/staff/second-framework/identifiers'
 import type { Caller } from '../../protocol/caller'
+import { layouts } from '../../uploads/layouts'
+import { IS_BEING_READ, takeSheet } from '../../uploads/sheets'
 import {
   addVariety,
   changeFlags,
@@ -18,8 +20,6 @@ import {
   type SheetRow,
   frameworkJobs,
 } from '../../world'
-import { layouts } from '../../uploads/layouts'
-import { IS_BEING_READ, takeSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 

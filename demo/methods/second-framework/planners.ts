@@ -1,5 +1,7 @@
 import type { CropFrameworkMethods, PlannerParseJob } from '../../../src/features/staff/second-framework/backend'
 import type { Caller } from '../../protocol/caller'
+import { layouts } from '../../uploads/layouts'
+import { IS_BEING_READ, takeSheet } from '../../uploads/sheets'
 import {
   addFrameworkPlanner,
   cropTexts,
@@ -9,8 +11,6 @@ import {
   plannerTexts,
   frameworkJobs,
 } from '../../world'
-import { layouts } from '../../uploads/layouts'
-import { IS_BEING_READ, takeSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 import { changeableSet } from './changeableSet'
 

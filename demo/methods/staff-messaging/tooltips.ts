@@ -6,6 +6,8 @@ import type {
   TooltipMethods,
 } from '../../../src/features/staff/staff-messaging/tooltips/backend'
 import type { Caller } from '../../protocol/caller'
+import { layouts } from '../../uploads/layouts'
+import { queueSheet } from '../../uploads/sheets'
 import {
   fileInForce,
   HELP_TEXTS,
@@ -17,8 +19,6 @@ import {
   runningParse,
   type HelpItem,
 } from '../../world'
-import { layouts } from '../../uploads/layouts'
-import { queueSheet } from '../../uploads/sheets'
 import type { Handlers } from '../handlers'
 
 const MANAGE = 'MANAGE_TOOLTIP_LOCALIZATION_IM'

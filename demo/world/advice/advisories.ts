@@ -6,9 +6,9 @@ import { farms } from '../land/farms'
 import type { PlotRow } from '../land/plots'
 import { presentRisks } from '../models/ofPlots'
 import { riskAt } from '../models/risk'
+import { sprayTime } from '../weather/spray'
 import { productsFor } from './products'
 import { pastRisks } from './seasonAdvice'
-import { sprayTime } from '../weather/spray'
 
 interface Advisory {
   model: RiskModel

@@ -1,14 +1,14 @@
+import { wateringTime } from '../advice/irrigation'
 import { alarmRecord, wetLeaves } from '../alarms/alarms'
 import { lastRing } from '../alarms/ringing'
-import { wateringTime } from '../advice/irrigation'
 import { ago, DAY, HOUR, hourText, newestFirst } from '../clock'
 import { chilling, needsChilling } from '../crops/chilling'
 import { plots, type PlotRow } from '../land/plots'
 import { transactions, type Transaction } from '../people/transactions'
+import { reportAddress } from '../people/weeklyReports'
 import { rainWord } from '../weather/rain'
 import { spellsBetween } from '../weather/weather'
 import { alertOfRing, alertOn, type AlertRow } from './ofPlots'
-import { reportAddress } from '../people/weeklyReports'
 
 const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' })
 

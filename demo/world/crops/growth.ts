@@ -1,10 +1,10 @@
 import { hourStart } from '../clock'
 import { cropIn, inForce, type Whose } from '../knowledge/inForce'
-import { propertySetAt } from './propertySets'
 import { plots, type PlotRow } from '../land/plots'
 import { gddBetween } from '../weather/weather'
 import { cropConfigurations } from './cropConfigurations'
 import { awaitsSeasonStart, cropKind, cropKinds, crops, type CropCycle } from './crops'
+import { propertySetAt } from './propertySets'
 import { stagesOf } from './stages'
 
 const amount = (said: unknown) => (String(said ?? '').trim() && Number(said) >= 0 ? Number(said) : undefined)

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type {
+  CropPropertyRecord,
+  CropStageRecord,
   PropertyBlock,
   WaterRequirement,
-  CropStageRecord,
-  CropPropertyRecord,
 } from '../../../src/features/staff/first-framework/backend'
 import { keyOf } from '../knowledge/inForce'
 import { enterRows, rowsInForce } from '../knowledge/parses'
@@ -11,9 +11,9 @@ import { climaticZones } from '../land/places'
 import { soils } from '../land/soils'
 import { stageKey } from './cropTexts'
 import { changeWarmth } from './growth'
-import { propertySets, propertySetOf, propertySetId } from './propertySets'
+import { propertySetId, propertySetOf, propertySets } from './propertySets'
 import { stageChoices } from './riskModels'
-import { seasonOfAge, cropSeasons, type VarietySeason } from './seasons'
+import { cropSeasons, seasonOfAge, type VarietySeason } from './seasons'
 import { enterStages } from './stages'
 
 /** What staff enter reaches the growers whose crop is meant. */

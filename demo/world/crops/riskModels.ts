@@ -112,9 +112,6 @@ export const riskModel = (identifier: string) => riskModels.find((model) => mode
 export const usualModels = (crop: string, stage: number) =>
   riskModels.filter(({ crop: own, stages: [first, last] }) => own === crop && first <= stage && stage <= last)
 
-/** What staff have chosen for the stages of a set of properties, by the keys of their names. */
-export const stageChoices = new Table<{ _id: string; byStage: Record<string, string[]> }>('stageChoices')
-
 /** The same for each of its stages. */
 export const stageModels = (crop: string) =>
   stagesOf(crop).map((_, stage) => {
@@ -122,3 +119,6 @@ export const stageModels = (crop: string) =>
     const ids = (kind: RiskModel['kind']) => needed.filter((m) => m.kind === kind).map(({ identifier }) => identifier)
     return { stageDiseases: ids('disease'), stagePests: ids('pest') }
   })
+
+/** What staff have chosen for the stages of a set of properties, by the keys of their names. */
+export const stageChoices = new Table<{ _id: string; byStage: Record<string, string[]> }>('stageChoices')

@@ -1,9 +1,9 @@
 import type { SensorCode } from '../../../src/backend/records'
 import { DAY, dayNumber, dayStart } from '../clock'
-import { devices, lastSync } from './devices'
-import { soilMoisture } from '../weather/ground'
 import { plots, type PlotRow } from '../land/plots'
+import { soilMoisture } from '../weather/ground'
 import { chance, rainBetween, weatherAt } from '../weather/weather'
+import { devices, lastSync } from './devices'
 import type { DeviceRow } from './kinds'
 
 export interface Reading {

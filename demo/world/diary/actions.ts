@@ -1,10 +1,10 @@
 import { KINDS_OF_ACTION, type ActionRecord, type NewAction } from '../../../src/features/growers/alerts/backend'
-import { sprayHour } from '../weather/spray'
 import { ago, DAY, HOUR } from '../clock'
 import { crops } from '../crops/crops'
 import { devicesOf, measure } from '../devices/readings'
 import { plots, type PlotRow } from '../land/plots'
 import { Table } from '../table'
+import { sprayHour } from '../weather/spray'
 
 interface ActionRow extends ActionRecord {
   customer: string

@@ -1,6 +1,6 @@
 import type { HelpdeskMessage } from '../../../src/features/common/help-desk/backend'
-import { reportAddress } from '../people/weeklyReports'
 import { ago, DAY, HOUR } from '../clock'
+import { reportAddress } from '../people/weeklyReports'
 import { Table } from '../table'
 import { hum } from './recordings'
 import { OPEN, tickets, type TicketRow } from './tickets'

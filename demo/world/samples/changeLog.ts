@@ -1,10 +1,10 @@
 import { DAY, HOUR, ago } from '../clock'
 import { devicesOf } from '../devices/readings'
 import { farms } from '../land/farms'
-import { plotRecord } from '../plotRecords'
 import { plots } from '../land/plots'
 import { addAudit, deeds, type AuditRow, type Change, type ChangeType } from '../people/audits'
 import { userByMobile } from '../people/users'
+import { plotRecord } from '../plotRecords'
 
 const plot = plots.get('plot-thompson')!
 const farm = farms.get(plot.farmId)!

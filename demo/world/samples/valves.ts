@@ -1,7 +1,7 @@
 import { HOUR, MINUTE, dayNumber, dayStart } from '../clock'
-import { irrigations } from '../weather/ground'
 import { connectionId, connections } from '../valves/systems'
 import { runValve, valves } from '../valves/valves'
+import { irrigations } from '../weather/ground'
 
 connections.insert({
   _id: connectionId('customer-patil', 'MOBITECH_SYSTEM'),

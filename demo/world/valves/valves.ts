@@ -2,10 +2,10 @@ import { randomUUID } from 'node:crypto'
 import type { IrrigationStatusRecord } from '../../../src/features/growers/irrigation-controller/backend'
 import { litresPerHour, mmFrom, litresFor } from '../advice/irrigation'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
-import { noteWater } from '../planner/done'
-import { irrigations, irrigationsOf } from '../weather/ground'
 import { plots, type PlotRow } from '../land/plots'
+import { noteWater } from '../planner/done'
 import { Table } from '../table'
+import { irrigations, irrigationsOf } from '../weather/ground'
 
 interface Run {
   opens: number
