@@ -131,8 +131,8 @@ atAnyTime((demo) => {
     )
   })
 
-  test('water that is written down or ticked off is wanted on no page, until that is taken back', () => {
-    const { dayNumber, dayStart } = demo.world
+  test('water that runs, is written down or ticked off is wanted on no page, until that is taken back', () => {
+    const { dayNumber, dayStart, runValve } = demo.world
     const dry = oneOfEach(demo.tended.filter(waterOnCard))
     expect(dry.length).toBeGreaterThan(0)
     for (const visit of dry) {
@@ -165,6 +165,12 @@ atAnyTime((demo) => {
       const entry = ask('createNewActivity', irrigation(0)) as string
       expectDone()
       ask('updateActivity', irrigation(1), entry)
+      expect(wanted()).toEqual(before)
+
+      const opens = Date.now()
+      runValve(plot._id, { opens, closes: opens + 10 * HOUR })
+      expectDone()
+      runValve(plot._id, { opens, closes: opens })
       expect(wanted()).toEqual(before)
     }
   })

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import type { IrrigationStatusRecord } from '../../../src/features/growers/irrigation-controller/backend'
 import { litresPerHour, mmFrom, litresFor } from '../advice/irrigation'
 import { DAY, HOUR, MINUTE, ago } from '../clock'
@@ -37,29 +36,24 @@ const UNKNOWN_FLOW = 20_000
 
 const flowOf = (plot: PlotRow) => litresPerHour(plot) ?? UNKNOWN_FLOW
 
-/** What ran becomes part of the plot's past: its ground is wetter from then on. */
-function closeValve(plotId: string) {
-  const { run } = valves.get(plotId) ?? {}
-  valves.update(plotId, { run: undefined })
+/** Water is known of as soon as it runs, so that nobody is asked to water again. */
+function keepWater(plotId: string, { opens, closes }: Run) {
+  const _id = `${plotId}-valve-${opens}`
   const plot = plots.get(plotId)
-  if (!run || !plot || run.closes <= run.opens) return
-  const litres = (flowOf(plot) * (run.closes - run.opens)) / HOUR
-  irrigations.insert({
-    _id: randomUUID(),
-    plotId,
-    start: new Date(run.opens),
-    end: new Date(run.closes),
-    mm: mmFrom(plot, litres),
-  })
-  noteWater(plotId, new Date(run.opens))
+  if (!plot || closes <= opens) return irrigations.remove(_id)
+  const mm = mmFrom(plot, (flowOf(plot) * (closes - opens)) / HOUR)
+  irrigations.insert({ _id, plotId, start: new Date(opens), end: new Date(closes), mm })
+  noteWater(plotId, new Date(opens))
 }
 
 const timers = new Map<string, NodeJS.Timeout>()
 
 export function runValve(plotId: string, run: Run) {
   valves.update(plotId, { run })
+  keepWater(plotId, run)
   clearTimeout(timers.get(plotId))
-  timers.set(plotId, setTimeout(closeValve, run.closes - Date.now(), plotId).unref())
+  const close = () => valves.update(plotId, { run: undefined })
+  timers.set(plotId, setTimeout(close, run.closes - Date.now()).unref())
 }
 
 export function startValve(plot: PlotRow, { duration, volume }: { duration?: number; volume?: number }) {

@@ -35,11 +35,14 @@ const known = new Map<string, Ground>()
 const tension = (dryPoint: number, missing: number) => WETTEST + (dryPoint - WETTEST) * (missing / 14) ** 1.25
 const missingAt = (dryPoint: number, cb: number) => 14 * ((cb - WETTEST) / (dryPoint - WETTEST)) ** 0.8
 
+const isRunning = ({ end }: IrrigationRow) => end.getTime() > Date.now()
+
 /** Every day the sun draws water, rain and irrigation give it back. */
 function groundOf(plot: PlotRow, until: number): Ground {
   // Every grower has a hand of their own.
   const own = chance(11, numberOf(plot._id))
-  const byHand = irrigations.find((irrigation) => irrigation.plotId === plot._id)
+  // Sensors feel it once it is over.
+  const byHand = irrigations.find((irrigation) => irrigation.plotId === plot._id && !isRunning(irrigation))
   let ground = known.get(plot._id)
   if (!ground || ground.manual !== byHand.length) {
     const start = dayStart(dayNumber(Date.now()) - 60).getTime()
@@ -100,11 +103,12 @@ export function soilMoisture(plot: PlotRow, time: Date | number = Date.now()): S
   }
 }
 
-/** What was irrigated on a plot, by habit or by hand, latest first. */
+/** What was irrigated on a plot, by habit or by hand, latest first; also what runs now. */
 export function irrigationsOf(plotId: string, from: Date, to = new Date()) {
   const plot = plots.get(plotId)
   if (!plot) return []
-  return groundOf(plot, to.getTime())
-    .watered.filter(({ start }) => start >= from && start <= to)
+  const running = irrigations.find((irrigation) => irrigation.plotId === plotId && isRunning(irrigation))
+  return [...groundOf(plot, to.getTime()).watered, ...running]
+    .filter(({ start }) => start >= from && start <= to)
     .sort((a, b) => b.start.getTime() - a.start.getTime())
 }
