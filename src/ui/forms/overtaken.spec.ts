@@ -81,6 +81,13 @@ test('what was saved by the form itself is no change of others', async () => {
   expect([openQuestion.value, send.mock.calls.length]).toEqual([undefined, 2])
 })
 
+test('what changes while a question follows is asked about at the next try: it has saved nothing', async () => {
+  const { read, send, tap } = await write(async () => entry, true)
+  read.mockResolvedValue({ ...entry, cost: 45 })
+  await tap()
+  expect([openQuestion.value?.title, send.mock.calls.length]).toEqual(['save_over_question', 1])
+})
+
 test.each([
   ['saved', entry, false, { sent: 1, lost: 0 }],
   ['told that it was not saved over a change', { ...entry, cost: 45 }, false, { sent: 0, lost: 1 }],

@@ -52,7 +52,7 @@ export function useBeginning<T>({ read, show, written = (record) => record }: So
       begunWith ??= comparable(written(now))
       newer.value = isSame(now) ? undefined : now
     },
-    noteSaved: () => (begunWith = undefined),
+    noteSaved: () => (begunWith = newer.value = undefined),
   }
   return {
     newer,
