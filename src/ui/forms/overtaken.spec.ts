@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { client } from '@/backend/connection'
 import { signedOut } from '@/errors'
 import { LIMITS } from '@/limits'
-import { isAllOnItsWay, lostSaves, openQuestion } from '@/notices'
+import { isAllOnItsWay, longWaits, lostSaves, openQuestion } from '@/notices'
 import { answer } from '@/testing'
 import { useLoad } from '../useLoad'
 import { useSaving } from '../useSaving'
@@ -72,6 +72,14 @@ test('a save goes on without an answer about the record, soon and once, but not 
   expect([read.mock.calls.length, send.mock.calls.length]).toEqual([2, 0])
   await vi.advanceTimersByTimeAsync(LIMITS.question)
   expect(send).toHaveBeenCalledOnce()
+})
+
+test('who waits for a line that has died unnoticed is told so', async () => {
+  client.status.value = 'connected'
+  answer({ getHashOfLanguage: () => new Promise<[]>(() => {}) })
+  await write(() => new Promise(() => {}))
+  await vi.advanceTimersByTimeAsync(LIMITS.told)
+  expect(longWaits.size).toBe(1)
 })
 
 test('what was saved by the form itself is no change of others', async () => {

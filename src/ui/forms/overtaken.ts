@@ -1,7 +1,7 @@
 import { inject, provide, ref, shallowRef, type InjectionKey } from 'vue'
 import { sameValue, snapshot, type RemoteError } from '@/backend'
 import { reportFault } from '@/errors'
-import { beforeSaving, confirm, dropUnsaved, hasUnsaved, mayLose, pageName, tellLost } from '@/notices'
+import { beforeSaving, confirm, dropUnsaved, hasUnsaved, mayLose, pageName, patiently, tellLost } from '@/notices'
 import { whilePageIsOpen } from '../whilePageIsOpen'
 import { storedNow } from './storedNow'
 
@@ -83,7 +83,8 @@ export function useOvertaking() {
     const page = pageName()
     isLooking.value = true
     try {
-      await (isQuestion ? overtaking.look() : beforeSaving(overtaking.look))
+      const looking = isQuestion ? overtaking.look() : beforeSaving(overtaking.look)
+      await patiently(looking, () => !isQuestion || isOpen())
     } catch (error) {
       reportFault(error)
       // Who has signed out saves nothing any more, least of all for the next one.
