@@ -16,7 +16,7 @@ export function applyRule(
     heading: 'page_rule_select_apply_rule_to',
     right: 'MANAGE_RULE',
     applied: () => rule().plots ?? [],
-    load: () => needed(call('getRuleWithPlots', rule()._id).then((found) => found?.plots)),
+    load: () => needed(call('getRuleWithPlots', rule()._id).then((found) => found && (found.plots ?? []))),
     async send(plotIds) {
       const answer = await applyRuleToPlot(rule()._id, plotIds)
       const refusals = refusalsOfRule("page_rule_select_Can't_apply_rule_on", answer)
