@@ -1,7 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { createCalls } from '@/backend/calls'
+import { client } from '@/backend/connection'
 import { NOT_SENT } from '@/errors'
-import { reviewSaves } from './savesForCustomer'
+import { whileSaving } from '@/notices'
+import { signedIn } from '@/testing'
+import { followCustomerSwitch } from './customerSwitch'
+import { keepSavesForCustomer, reviewSaves } from './savesForCustomer'
 
 test.each([
   ['is still chosen', 'godavari', ['findFarm', 'addStock', 'addFarm', 'choosePatil'], ['addNote: done']],
@@ -44,4 +48,18 @@ test.each([
   calls.sendWaiting(true)
   await new Promise((resolve) => setTimeout(resolve, 30))
   expect([sent.map(({ method }) => method), ended]).toEqual([sentAgain, outcomes])
+})
+
+test('no save waits for ever for the documents of a customer chosen meanwhile', async () => {
+  vi.useFakeTimers()
+  vi.mocked(client.call).mockRestore()
+  signedIn({ rights: ['MANAGE_CUSTOMER'] })
+  followCustomerSwitch()
+  keepSavesForCustomer()
+  const ended = vi.fn()
+  whileSaving(() => client.call('createNewFarm', [])).catch(ended)
+  signedIn({ rights: ['MANAGE_CUSTOMER'], user: { customer: 'godavari' } })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(ended).toHaveBeenCalledWith(expect.objectContaining({ error: NOT_SENT }))
+  vi.useRealTimers()
 })

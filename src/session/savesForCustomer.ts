@@ -1,9 +1,10 @@
-import { computed, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { reviewCalls, sendWaiting, type RemoteMethods } from '@/backend'
 import { isQuestion, type Call, type Review } from '@/backend/calls'
 import { NO_ANSWER, NOT_SENT, RemoteError } from '@/errors'
+import { LIMITS } from '@/limits'
 import { isSaving } from '@/notices'
-import { accountIsCurrent, customer, user } from './account'
+import { accountIsCurrent, customer, idInContext, user } from './account'
 import { shownCustomer } from './customerSwitch'
 import { worksForSeveral } from './landing'
 import { currentRoute } from './navigation'
@@ -68,8 +69,20 @@ export function keepSavesForCustomer() {
   const isForCustomer = () => worksForSeveral(user.value) && !currentRoute()?.meta.area?.ofAllCustomers
   const ownerOf = (method: string) =>
     isSaving() && isForCustomer() && !OF_NO_CUSTOMER.has(method) ? shownCustomer.value : undefined
+  /** Whom the account names although their documents don't come: nothing waits for those for ever. */
+  const named = ref<string>()
   // Known once the page has been built anew for another one: what it had under way is given up only then.
-  const chosen = computed(() => (accountIsCurrent.value ? customer.value?._id : undefined))
+  const chosen = computed(() => (accountIsCurrent.value ? (customer.value?._id ?? named.value) : undefined))
+  watch(
+    () => accountIsCurrent.value && !customer.value && idInContext.value,
+    (id, _before, onCleanup) => {
+      named.value = undefined
+      if (!id) return
+      const timer = setTimeout(() => (named.value = id), LIMITS.question)
+      onCleanup(() => clearTimeout(timer))
+    },
+    { immediate: true, flush: 'sync' },
+  )
   reviewCalls(reviewSaves(ownerOf, () => chosen.value))
   watch(chosen, sendWaiting, { flush: 'sync' })
 }
