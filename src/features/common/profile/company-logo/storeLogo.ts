@@ -1,6 +1,8 @@
 import { call, needed, RemoteError } from '@/backend'
 import { b64toBlob, estimatedImageSizeKb, SignedUploadService } from '@/backend/uploads'
+import { NOT_SENT } from '@/errors'
 import { now } from '@/format'
+import { idInContext } from '@/session'
 
 const MOST_KB = 100
 
@@ -25,6 +27,7 @@ async function tryToDraw(picture: Blob) {
 
 /** Stores a file as the customer's logo; `preview` is told what will be seen. */
 export async function storeLogo(file: Blob, preview: (address: string) => void) {
+  const owner = idInContext.value
   let imageUrl: string
   try {
     const address = await asDataUrl(file)
@@ -38,5 +41,7 @@ export async function storeLogo(file: Blob, preview: (address: string) => void) 
     if (error instanceof RemoteError && (error.silent || error.error === 413)) throw error
     throw new RemoteError('upload', 'page_profile_account_settings_your_company_logo_upload_error_label')
   }
+  // The backend takes it for the customer of the moment, and a picture may take minutes.
+  if (idInContext.value && idInContext.value !== owner) throw new RemoteError(NOT_SENT, 'another_customer_was_chosen')
   await call('updateCompanyLogoForCoBranding', { imageUrl, uploadedOn: now() })
 }
