@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import type { Right } from '@/backend'
 import { answer, plot, signedIn } from '@/testing'
 import { openPage, show } from '@/testing/page'
+import SeasonCompleted from './card/SeasonCompleted.vue'
 import EnterprisePlotSelect from './enterprise/EnterprisePlotSelect.vue'
 import PlotList from './PlotList.vue'
 
@@ -24,4 +25,13 @@ test.each<[string, Right[], string | undefined, number]>([
   }
   const chooser = await openPage('/kirvo-farms/create/DIRECT')
   expect(chooser.findAll('.activity-chooser li')).toHaveLength(kinds)
+})
+
+test('only those who may end a season are asked to', async () => {
+  const offers = async (...rights: Right[]) => {
+    signedIn({ rights })
+    const card = { seasonStart: async () => undefined } as never
+    return (await show(SeasonCompleted, { plot: plot(), card })).findAll('button').length
+  }
+  expect([await offers('ADD_ACTIVITY_SCOUTING'), await offers('ADD_FARM_EXPENSE')]).toEqual([0, 1])
 })
