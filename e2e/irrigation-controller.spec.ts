@@ -67,6 +67,17 @@ readonlyTest('what is typed into the start form replaces the number that stands 
   }
   expect([await hours.inputValue(), await minutes.inputValue()]).toEqual(['2', '45'])
 
+  // Nor does it lose a digit that was typed before the page got to the field, not even the one that stood there.
+  await minutes.fill('1')
+  await hours.focus()
+  await page.evaluate(() => {
+    document.getElementById('mobitech-start-time-minutes')!.focus()
+    document.execCommand('insertText', false, '1')
+  })
+  await page.evaluate(() => new Promise((done) => setTimeout(done, 20)))
+  await page.keyboard.type('5')
+  await expect(minutes).toHaveValue('15')
+
   await page.getByRole('radio', { name: 'Quantity of water' }).tap()
   await volume.tap()
   await page.keyboard.type('600')
