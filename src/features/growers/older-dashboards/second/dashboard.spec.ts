@@ -1,10 +1,12 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it } from 'vitest'
 import { h } from 'vue'
+import { IrrigationControl } from '@/features/growers/irrigation-controller'
 import { formatAs } from '@/format'
 import { answer, callsOf, onPage, plot, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import DayCard from './current/DayCard.vue'
+import SoilMoistureCard from './current/SoilMoistureCard.vue'
 import { createDashboard, provideDashboard } from './dashboard'
 
 const stage = (status: string) => ({
@@ -110,4 +112,26 @@ it('asks a soil unit for no forecast, and a plot without a device for itself alo
   expect(callsOf('getPlotForeCastData')).toEqual([])
   expect(callsOf('v2/getPlotParameters')).toHaveLength(1)
   expect(callsOf('getPlotDetails')).toHaveLength(1)
+})
+
+it('offers no water for a plot that somebody has shared', async () => {
+  signedIn({ rights: ['MANAGE_FARM_IRRIGATION_TRIGGER'], entitlements: ['FARM_IRRIGATION_AUTOMATION'] })
+  answer({ 'irrigationIntegration.getPlotIrrigationStatus': { status: 'STOPPED' } })
+  const offers = async (customer: string) => {
+    answer({ 'v2/getPlotParameters': { plotDetails: plot({ customer }) } })
+    const page = await show({
+      setup() {
+        const { parameters } = provideDashboard('plot-1', 'GSM_GATEWAY')
+        const systemDetails = { plotId: 'plot-1', system: { identifier: 'MOBITECH_SYSTEM' } }
+        return () =>
+          h(
+            IrrigationControl,
+            { systemDetails },
+            () => parameters.data && h(SoilMoistureCard, { data: parameters.data }),
+          )
+      },
+    })
+    return page.text().includes('Start irrigation')
+  }
+  expect([await offers('patil'), await offers('godavari')]).toEqual([true, false])
 })
