@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
-import { getBase64FromUrl, ImgUploader, LANGUAGE_OPTIONS, MultipleSelect } from '.'
+import { h } from 'vue'
+import FormGroup from '../forms/FormGroup.vue'
+import { getBase64FromUrl, ImgUploader, LANGUAGE_OPTIONS, LastDay, MultipleSelect } from '.'
 
 const picked = vi.hoisted(() => vi.fn())
 vi.mock('@/phone/photos', () => ({ pickPhoto: picked }))
@@ -40,6 +42,21 @@ test('ticks outlast a search; what comes out has the order of the list, or is no
   confirm()
   expect(select.emitted('update:modelValue')![1]).toEqual([undefined])
 })
+
+test.each([false, true])(
+  'a last day that is over holds up a form only where it can be changed: disabled %s',
+  async (disabled) => {
+    const modelValue = new Date(2020, 0, 1)
+    let passes: boolean | undefined
+    const fields = ({ valid }: { valid: boolean }) => {
+      passes = valid
+      return h(LastDay, { id: 'last-day', modelValue, disabled })
+    }
+    const form = mount(FormGroup, { slots: { default: fields } })
+    await flushPromises()
+    expect([passes, form.text().includes('This day is over')]).toEqual([disabled, !disabled])
+  },
+)
 
 test.each([
   [133_000, undefined],
