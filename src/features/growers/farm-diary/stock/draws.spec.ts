@@ -1,6 +1,6 @@
 import { describe, expect, it, test } from 'vitest'
 import type { StockGroupRecord, UsedStock } from '@/backend/records'
-import { available, drawFrom, pickerRows, totalCostOf, unitsOf, usedStock, type Lot } from './draws'
+import { available, drawFrom, drawnAnew, pickerRows, totalCostOf, unitsOf, usedStock, type Lot } from './draws'
 
 const lot = (_id: string, kilos: number, price: number): Lot => ({
   _id,
@@ -35,6 +35,12 @@ test('what was bought in kilograms is used in kilograms at its price, also by a 
   expect([available(row!, 'KILO_GRAM'), available(row!, 'LBS')]).toEqual([40, 10])
   const [used] = usedStock([{ ...row!, isPicked: true, quantity: '10', unit: 'KILO_GRAM' }])
   expect([used!.cost, used!.stocksInvolved.map(({ stockId }) => stockId)]).toEqual([600, ['old']])
+
+  const draw = { stockId: 'old', quantity: 10, unit: 'LBS' as const, cost: 9.6 }
+  const earlier: UsedStock = { ...used!, quantity: 10, unit: 'LBS', cost: 9.6, stocksInvolved: [draw] }
+  const old: Lot = { ...lot('old', 40, 60), price: { LBS: 0.96 } }
+  const rows = pickerRows([{ ...group, stocks: [old, pounds] } as StockGroupRecord], [earlier], 'USU')
+  expect(drawnAnew([earlier], rows), 'an entry that did otherwise stays as it is').toMatchObject([earlier])
 })
 
 describe('correcting an entry', () => {

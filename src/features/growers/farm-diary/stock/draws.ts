@@ -6,6 +6,8 @@ import { MEASUREMENT_INFO, measurementTypeOf, standardOfUnit, unitsToBuy } from 
 /** Lots as an entry may draw on them: what it took before is still in them. */
 export type Lot = Pick<StockLotRecord, '_id' | 'quantity' | 'price' | 'baseUnit' | 'measurement'> & {
   wasPresent?: boolean
+  /** What the entry that took from it reckoned in. */
+  takenIn?: MeasurementStandard
 }
 
 /** An item by weight, or by volume, and how much of it was used. */
@@ -36,7 +38,8 @@ export function unitsOf({ lots, type }: Pick<PickerRow, 'lots' | 'type'>, standa
 
 /** What was bought in kilograms isn't taken by the pound, unless an entry has done so before. */
 function lotsIn(unit: StockUnit, lots: readonly Lot[]) {
-  const own = lots.filter(({ baseUnit }) => standardOfUnit(baseUnit) === standardOfUnit(unit))
+  const standard = standardOfUnit(unit)
+  const own = lots.filter(({ baseUnit, takenIn }) => [standardOfUnit(baseUnit), takenIn].includes(standard))
   return own.length ? own : lots
 }
 
@@ -55,6 +58,7 @@ function lotOf(draw: LotDraw, type: MeasurementType): Lot {
     baseUnit: MEASUREMENT_INFO[standard][type].baseUnit,
     measurement: { type, standard },
     wasPresent: true,
+    takenIn: standard,
   }
 }
 
@@ -65,7 +69,7 @@ function lotsWith(taken: Lot[], inStock: readonly Lot[]): Lot[] {
     if (!left) return lot
     const units = Object.keys(lot.quantity) as StockUnit[]
     const quantity = units.map((unit) => [unit, withoutNoise(lot.quantity[unit]! + (left.quantity[unit] ?? 0))])
-    return { ...left, quantity: Object.fromEntries(quantity), wasPresent: true }
+    return { ...lot, ...left, quantity: Object.fromEntries(quantity) }
   })
   return [...refilled, ...inStock.filter(({ _id }) => !taken.some((lot) => lot._id === _id))]
 }
