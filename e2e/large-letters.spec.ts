@@ -39,6 +39,7 @@ test('with letters of twice the size no number is cut or broken', async ({ page 
     ['/plot-dashboard-v3/plot-thompson/current/my-sensors', '.reading-row .figure-text'],
     ['/farm/farm-sahyadri/plot/plot-thompson', '.plot-facts dd'],
     ['/billing-details', '.transaction-history dd'],
+    ['/harvested-crop-data/plot/plot-thompson/season/season-past-crop-of-plot-thompson', '.total .figure-text'],
   ] as const) {
     await page.goto(address)
     await expect(page.locator(numbers).first()).toBeVisible()

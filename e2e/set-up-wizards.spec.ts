@@ -49,6 +49,7 @@ test('a plot with its device and crop is made once, however often one goes back'
 
   await attachDevice(page, '100000000000005')
   await expect(toast(page)).toContainText('belongs to somebody else')
+  await expect(page.locator('#onboarding-v4-submit-device-id'), 'the next key goes on from here').toBeFocused()
   await attachDevice(page, `200000${unique()}`)
   const goOn = page.locator('#onboarding-v4-select-device-code-successfull')
   await goOn.click()
