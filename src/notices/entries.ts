@@ -1,8 +1,19 @@
 import { getCurrentScope, onScopeDispose, shallowReactive, watch } from 'vue'
 
+/** A record that others may change while somebody writes. */
+export interface SharedRecord {
+  /** Reads it once more. */
+  look: () => Promise<unknown>
+  isOvertaken: () => boolean
+  /** It has changed by the entries themselves. */
+  noteSaved: () => void
+}
+
 interface Entries {
   /** Where they stand. */
   root: () => Element | null | undefined
+  /** What they change. */
+  record?: SharedRecord
 }
 
 const unsaved = shallowReactive(new Set<Entries>())
@@ -14,11 +25,14 @@ const saves = new Set<Set<Entries>>()
 export const isSaving = () => saves.size > 0
 
 /** For entries that would be lost with their page or dialog: how to tell of them, that they are sent, and that they are gone. */
-export function useEntries(root: Entries['root'] = () => undefined) {
-  const own: Entries = { root }
+export function useEntries(root: Entries['root'] = () => undefined, record?: SharedRecord) {
+  const own: Entries = { root, record }
   const scope = getCurrentScope()!
   const forget = () => void unsaved.delete(own)
-  onScopeDispose(forget)
+  onScopeDispose(() => {
+    forget()
+    sent.delete(own)
+  })
   return {
     /** What is changed after it was sent isn't saved with it. A field that is taken away may still tell of a change. */
     note() {
@@ -47,30 +61,38 @@ export const hasUnsaved = (within?: Element) => unsavedIn(within).length > 0
 /** With a new start that the user has agreed to, and with a sheet that has closed. */
 export const dropUnsaved = (within?: Element) => unsavedIn(within).forEach((entries) => unsaved.delete(entries))
 
-/** Takes along what was sent: saved with it, or after a refusal as unsaved as before. */
-export async function whileSaving<T>(send: () => Promise<T>): Promise<T> {
+/** Takes along what was sent, for one save: saved with it, or after a refusal as unsaved as before. */
+export function takeSent() {
   const entries = new Set(sent)
   sent.clear()
-  saves.add(entries)
-  try {
-    const answer = await send()
-    for (const own of entries) unsaved.delete(own)
-    return answer
-  } finally {
-    saves.delete(entries)
-  }
-}
+  const records = [...new Set([...entries].flatMap(({ record }) => record ?? []))]
 
-/** For what has to be known right before a save: who leaves meanwhile has sent the entries, and they are still unsaved. */
-export async function beforeSaving<T>(find: () => Promise<T>): Promise<T> {
-  const entries = new Set(sent)
-  saves.add(entries)
-  try {
-    return await find()
-  } finally {
-    saves.delete(entries)
+  /** Who leaves meanwhile has sent them. */
+  async function whileOnTheWay<T>(task: () => Promise<T>): Promise<T> {
+    saves.add(entries)
+    try {
+      return await task()
+    } finally {
+      saves.delete(entries)
+    }
+  }
+
+  return {
+    records,
+    whileOnTheWay,
+    save: <T>(send: () => Promise<T>) =>
+      whileOnTheWay(async () => {
+        const answer = await send()
+        for (const own of entries) unsaved.delete(own)
+        for (const record of records) record.noteSaved()
+        return answer
+      }),
   }
 }
+export type SentEntries = ReturnType<typeof takeSent>
+
+/** For a save that changes no record of which others may make another one meanwhile. */
+export const whileSaving = <T>(send: () => Promise<T>): Promise<T> => takeSent().save(send)
 
 /** Whether all that has been entered is on its way to the backend. Who leaves meanwhile is told how it ended. */
 export const isAllOnItsWay = () => [...unsaved].every((own) => [...saves].some((entries) => entries.has(own)))

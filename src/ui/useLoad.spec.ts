@@ -155,12 +155,12 @@ describe('useLoad', () => {
 
   it('leaves a form alone in which somebody writes when a correction arrives, and asks before it is saved over', async () => {
     const answers = ['10 kg', '10 kg', '12 kg', '15 kg', '15 kg']
-    const submit = vi.fn()
+    const send = vi.fn(async () => {})
     const form = defineComponent({
       components: { FormGroup },
       props: { start: { type: String, required: true } },
-      setup: () => ({ submit }),
-      template: '<FormGroup @submit="submit"><input :value="start" /></FormGroup>',
+      setup: () => useSaving({ send }),
+      template: '<FormGroup @submit="save()"><input :value="start" /></FormGroup>',
     })
     let loaded: ReturnType<typeof useLoad<string | undefined>>
     const page = mount({
@@ -192,15 +192,17 @@ describe('useLoad', () => {
     expect([field().value, page.text()]).toEqual(['13 kg', expect.stringContaining('has been changed')])
     await page.get('form').trigger('submit')
     await flushPromises()
-    expect([openQuestion.value?.title, submit.mock.calls.length]).toEqual(['save_over_question', 0])
-    openQuestion.value!.answer('yes')
+    expect([openQuestion.value?.title, send.mock.calls.length]).toEqual(['save_over_question', 0])
+    openQuestion.value!.answer('no')
     await flushPromises()
-    expect(submit).toHaveBeenCalledOnce()
 
     await page.get('button').trigger('click')
     openQuestion.value!.answer('yes')
     await flushPromises()
     expect(field().value).toBe('15 kg')
+    await page.get('form').trigger('submit')
+    await flushPromises()
+    expect(send).toHaveBeenCalledOnce()
   })
 
   it('fills a form again only while nobody writes in it', async () => {

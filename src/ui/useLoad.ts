@@ -30,12 +30,12 @@ export function useLoad<T>(
 ) {
   const data = shallowRef<T>()
   const edition = ref(0)
-  const { newer, begin, isSame, provideOvertaking } = useBeginning<T>({
+  const { newer, begin, isSame, provideRecord } = useBeginning<T>({
     read: async () => load(true, () => {}),
     show: take,
     written,
   })
-  if (isEdited) provideOvertaking()
+  if (isEdited) provideRecord()
   const error = shallowRef<unknown>()
   const loading = ref(false)
   const slow = ref(false)

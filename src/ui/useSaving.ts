@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { reportFault } from '@/errors'
-import { pageName, patiently, showError, showSuccess, tellFailed, tellSavedLate, whileSaving } from '@/notices'
+import { pageName, patiently, showError, showSuccess, takeSent, tellFailed, tellSavedLate } from '@/notices'
+import { maySaveOver } from './forms/overtaken'
 import { whilePageIsOpen } from './whilePageIsOpen'
 
 interface Saving<Given extends unknown[], Answer> {
@@ -19,7 +20,8 @@ interface Saving<Given extends unknown[], Answer> {
 }
 
 /**
- * The one way to save, and to ask for what a button needs: one at a time, until the page has gone on. A refusal is
+ * The one way to save, and to ask for what a button needs: one at a time, until the page has gone on. What a form changes
+ * of a stored record is looked at once more and, if others have changed it since, sent only after a yes. A refusal is
  * said in a toast and leaves the entries; where no answer comes, the user is told and may ask again. Who leaves the page
  * meanwhile learns how it ended. `save` tells whether the backend has taken it.
  */
@@ -38,10 +40,12 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
     if (busy.value) return false
     busy.value = true
     const page = pageName()
+    const entries = isQuestion ? undefined : takeSent()
     try {
       let answer: Answer
       try {
-        const sending = isQuestion ? send(...given) : whileSaving(() => send(...given))
+        if (entries?.records.length && !(await maySaveOver(entries, page, isOpen))) return false
+        const sending = entries ? entries.save(() => send(...given)) : send(...given)
         answer = await patiently(sending, () => !showsProgress && (isOpen() || !isQuestion))
       } catch (error) {
         reportFault(error)

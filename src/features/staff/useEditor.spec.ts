@@ -9,6 +9,8 @@ import { takeBack } from '@/ui/overlays/backStack'
 import SoilContributionPage from './crop-defaults/soils/SoilContributionPage.vue'
 import SetPage from './first-framework/property/PropertyPage.vue'
 import ModelPage from './model-administration/model-details/ModelPage.vue'
+import { thresholds, weights } from './model-administration/models/parameters'
+import MonitoringWindowPage from './model-administration/monitoring-window/MonitoringWindowPage.vue'
 import RiskCategoriesPage from './model-administration/risk-categories/RiskCategoriesPage.vue'
 import ColoursPage from './optimum-ranges/colours/ColoursPage.vue'
 import ZonesPage from './seasons-ages-zones/zones/ZonesPage.vue'
@@ -25,6 +27,12 @@ const risk = (_id: string, thresholdMin: number, thresholdMax: number) => ({
   riskLevel: _id,
   thresholdMin,
   thresholdMax,
+})
+const monitored = (stopWindow: number) => ({
+  cropIdentifier: 'BANANA',
+  cropName: 'Banana',
+  startWindow: 4,
+  stopWindow,
 })
 const zone = (pincodes: string[]) => ({ _id: 'z', name: 'Hills', country: 'India', pincodes })
 const clay = (...contributions: number[]) => ({
@@ -118,6 +126,14 @@ const cases: Record<string, Case> = {
     button: 'Edit',
     saves: 'updateRiskCategory',
     kept: '33.4',
+  },
+  'the monitoring window of a crop': {
+    page: MonitoringWindowPage,
+    read: { getMonitoringWindows: [monitored(12)] },
+    now: { getMonitoringWindows: [monitored(17)] },
+    button: 'Edit Banana',
+    saves: 'updatePestMonitoringWindow',
+    kept: '17',
   },
   'the pincodes of a zone': {
     page: ZonesPage,
@@ -246,8 +262,8 @@ test('a section of a model that is refused and then saved has nothing left to lo
   button('Edit Additional details').click()
   await settled()
   await page.get('#monitoring-interval').setValue('8')
-  button('Save').click()
   const agree = async () => {
+    button('Save').click()
     openQuestion.value!.answer('yes')
     await settled()
     return hasUnsaved()
@@ -257,3 +273,47 @@ test('a section of a model that is refused and then saved has nothing left to lo
   expect(await agree()).toBe(false)
   expect([callsOf('saveEditedPestModel').length, openQuestion.value]).toEqual([2, undefined])
 })
+
+test.each([
+  ['the thresholds', 'Edit Data parameters', '#tMax', '2.6'],
+  ['the interval', 'Edit Additional details', '#monitoring-interval', '26'],
+])(
+  '%s of a model: no change is saved over unasked, and the section begins anew with it',
+  async (_, edit, id, typed) => {
+    const model = (now: number) => ({
+      getPestModel: {
+        model: {
+          images: [{ url: '/leaf.png' }],
+          defaultMonitoringInterval: now * 10,
+          sensors: Object.fromEntries(thresholds.map(({ key }, at) => [key, key === 'tMax' ? now : at])),
+          weightage: Object.fromEntries(weights.map(({ key }) => [key, key === 'tMax' ? 100 : 0])),
+        },
+      },
+    })
+    answer(model(2.5) as Answers)
+    const page = await show(ModelPage, { pestIdentifier: 'MILDEW' })
+    button(edit).click()
+    await settled()
+    await page.get(id).setValue(typed)
+    answer(model(2.7) as Answers)
+    const save = async () => {
+      button('Save').click()
+      openQuestion.value!.answer('yes')
+      await settled()
+      return openQuestion.value
+    }
+    expect([(await save())?.title, callsOf('saveEditedPestModel')]).toEqual(['save_over_question', []])
+    openQuestion.value!.answer('no')
+    await settled()
+    expect(page.get<HTMLInputElement>(id).element.value).toBe(typed)
+
+    button('Show it').click()
+    openQuestion.value!.answer('yes')
+    await settled()
+    const field = page.get<HTMLInputElement>(id)
+    expect([field.element.value, field.element.disabled]).toEqual([id === '#tMax' ? '2.7' : '27', false])
+    expect([hasUnsaved(), page.text()]).toEqual([false, expect.not.stringContaining('changed meanwhile')])
+    await field.setValue(typed)
+    expect([await save(), callsOf('saveEditedPestModel').length]).toEqual([undefined, 1])
+  },
+)

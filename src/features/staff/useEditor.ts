@@ -17,7 +17,7 @@ export function useEditor<Found, What = true>(
   const opening = shallowRef<What>()
   let button: Element | null
 
-  const { newer, begin, provideOvertaking } = useBeginning({
+  const { newer, begin, provideRecord } = useBeginning({
     read: async () => {
       const what = edited.value
       const found = what === undefined ? undefined : await read(what)
@@ -29,7 +29,7 @@ export function useEditor<Found, What = true>(
       void edit(what)
     },
   })
-  provideOvertaking()
+  provideRecord()
   // Other forms of the page have nothing to do with it.
   watch(edited, () => (newer.value = undefined), { flush: 'sync' })
 

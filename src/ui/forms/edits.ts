@@ -1,18 +1,20 @@
 import { inject, provide, watch, type InjectionKey } from 'vue'
 import { useEntries } from '@/notices'
+import { useRecord } from './overtaken'
 
 const EDITED: InjectionKey<() => void> = Symbol('edited')
 
 /**
- * Knows whether a form holds entries that the backend has not taken. Its own events and its fields tell; what a form
- * inside it takes is an entry, too.
+ * Knows whether a form holds entries that the backend has not taken, and which record of its page they change. Its own
+ * events and its fields tell; what a form inside it takes is an entry, too.
  */
-export function provideEdits(form: () => Element | null, isFilter = () => false) {
+export function provideEdits(form: () => Element | null, isFilter = () => false, record = useRecord()) {
   const around = inject(EDITED, undefined)
-  const { note, noteSending } = useEntries(form)
+  const { note, noteSending } = useEntries(form, record)
   const noteEdit = () => void (isFilter() || note())
   provide(EDITED, noteEdit)
   return {
+    record,
     noteEdit,
     noteSending() {
       noteSending()
@@ -40,7 +42,7 @@ export function useChoiceEdits(open: () => boolean, shown: () => unknown) {
 
 /** For what is written in several places and kept in one draft. Whatever saves it calls `noteSending` first. */
 export function useDraftEdits(draft: () => unknown) {
-  const { noteEdit, noteSending } = provideEdits(() => null)
+  const { record, noteEdit, noteSending } = provideEdits(() => null)
   watch(draft, noteEdit, { deep: true })
-  return { noteSending }
+  return { record, noteSending }
 }

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { flushPromises, mount } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { client } from '@/backend/connection'
 import { signedOut } from '@/errors'
@@ -14,14 +14,15 @@ const picture = (signature: string) => `https://pictures.example/leaf.jpg?expire
 const entry = { cost: 40, photo: picture('a1'), views: 7 }
 
 /** A form that begins with the entry. The second look at it gets this answer. */
-async function write(second: () => Promise<object>, isQuestion = false) {
+async function write(second: () => Promise<object>) {
   const read = vi.fn(async (): Promise<object> => entry)
   const send = vi.fn(async () => 'saved')
   const EntryForm = {
     components: { FormGroup },
-    setup: () => ({ isQuestion, ...useSaving({ send }) }),
-    template: '<FormGroup :is-question @submit="save()"><input value="40" /></FormGroup>',
+    setup: () => useSaving({ send }),
+    template: '<FormGroup @submit="save()"><input value="40" /></FormGroup>',
   }
+  document.title = 'Diary'
   const page = mount({
     components: { EntryForm },
     setup: () => useLoad(read, [], { isEdited: true, written: ({ views: _, ...rest }: { views?: number }) => rest }),
@@ -38,6 +39,7 @@ async function write(second: () => Promise<object>, isQuestion = false) {
   return { page, read, send, tap }
 }
 
+enableAutoUnmount(afterEach)
 beforeEach(() => {
   vi.useFakeTimers()
   lostSaves.clear()
@@ -89,23 +91,16 @@ test('what was saved by the form itself is no change of others', async () => {
   expect([openQuestion.value, send.mock.calls.length]).toEqual([undefined, 2])
 })
 
-test('what changes while a question follows is asked about at the next try: it has saved nothing', async () => {
-  const { read, send, tap } = await write(async () => entry, true)
-  read.mockResolvedValue({ ...entry, cost: 45 })
-  await tap()
-  expect([openQuestion.value?.title, send.mock.calls.length]).toEqual(['save_over_question', 1])
-})
-
 test.each([
-  ['saved', entry, false, { sent: 1, lost: 0 }],
-  ['told that it was not saved over a change', { ...entry, cost: 45 }, false, { sent: 0, lost: 1 }],
-  ['asked nothing on another page', entry, true, { sent: 0, lost: 0 }],
-])('who leaves while the record is read is %s', async (_, now, isQuestion, { sent, lost }) => {
+  ['saved', entry, { sent: 1, lost: [] }],
+  ['told which page was not saved over a change', { ...entry, cost: 45 }, { sent: 0, lost: ['Diary'] }],
+])('who leaves while the record is read is %s', async (_, now, { sent, lost }) => {
   let give!: (now: object) => void
-  const { page, send } = await write(() => new Promise((resolve) => (give = resolve)), isQuestion)
-  expect(isAllOnItsWay()).toBe(!isQuestion)
+  const { page, send } = await write(() => new Promise((resolve) => (give = resolve)))
+  expect(isAllOnItsWay()).toBe(true)
   page.unmount()
+  document.title = 'Plots'
   give(now)
   await flushPromises()
-  expect({ sent: send.mock.calls.length, lost: lostSaves.size }).toEqual({ sent, lost })
+  expect({ sent: send.mock.calls.length, lost: [...lostSaves.keys()] }).toEqual({ sent, lost })
 })

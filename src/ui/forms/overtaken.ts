@@ -1,21 +1,25 @@
-import { inject, provide, ref, shallowRef, type InjectionKey } from 'vue'
+import { inject, provide, shallowRef, type InjectionKey } from 'vue'
 import { sameValue, snapshot, type RemoteError } from '@/backend'
 import { reportFault } from '@/errors'
-import { beforeSaving, confirm, dropUnsaved, hasUnsaved, mayLose, pageName, patiently, tellLost } from '@/notices'
-import { whilePageIsOpen } from '../whilePageIsOpen'
+import {
+  confirm,
+  dropUnsaved,
+  hasUnsaved,
+  mayLose,
+  patiently,
+  tellLost,
+  type SentEntries,
+  type SharedRecord,
+} from '@/notices'
 import { storedNow } from './storedNow'
 
-/** Tells whether the record that a form began with has changed while somebody wrote, and shows it as it is now. */
-export interface Overtaking {
-  isOvertaken: () => boolean
-  showNewer: () => unknown
-  /** Reads the record once more. */
-  look: () => Promise<unknown>
-  /** The record has changed by the form itself. */
-  noteSaved: () => void
+/** The record that a form began with, which can tell whether it has changed while somebody wrote. */
+export interface EditedRecord extends SharedRecord {
+  /** Begins the form anew, which may be a part of the page. */
+  showNewer: (form?: Element) => unknown
 }
 
-const OVERTAKING: InjectionKey<Overtaking | undefined> = Symbol('overtaking')
+const EDITED_RECORD: InjectionKey<EditedRecord | undefined> = Symbol('edited record')
 
 /** Pictures that are kept from strangers get another address with each answer. */
 const SIGNATURE = /\?[^\s"'<>\\]*\bsig(nature)?=[^\s"'<>\\]*/gi
@@ -38,12 +42,12 @@ export function useBeginning<T>({ read, show, written = (record) => record }: So
   let begunWith: unknown
   const isSame = (now: T) => sameValue(comparable(written(now)), begunWith)
 
-  const overtaking: Overtaking = {
+  const record: EditedRecord = {
     isOvertaken: () => newer.value !== undefined,
-    async showNewer() {
+    async showNewer(form) {
       const found = newer.value
-      if (found === undefined || (hasUnsaved() && !(await mayLose()))) return
-      dropUnsaved()
+      if (found === undefined || (hasUnsaved(form) && !(await mayLose()))) return
+      dropUnsaved(form)
       show(found)
     },
     async look() {
@@ -55,64 +59,45 @@ export function useBeginning<T>({ read, show, written = (record) => record }: So
     noteSaved: () => (begunWith = newer.value = undefined),
   }
   return {
+    record,
     newer,
     isSame,
     begin(record: T) {
       newer.value = undefined
       begunWith = comparable(written(record))
     },
-    provideOvertaking: () => provide(OVERTAKING, overtaking),
+    provideRecord: () => provide(EDITED_RECORD, record),
   }
 }
 
-/** For the form that begins with the record of its page: `maySave` asks before the change of another is saved over. */
-export function useOvertaking() {
-  const overtaking = inject(OVERTAKING, undefined)
-  // What lies inside the form changes the form, not the record.
-  provide(OVERTAKING, undefined)
-  const isOpen = whilePageIsOpen()
-  const isLooking = ref(false)
+/** For the form that begins with the record of its page. What lies inside the form changes the form, not the record. */
+export function useRecord() {
+  const record = inject(EDITED_RECORD, undefined)
+  provide(EDITED_RECORD, undefined)
+  return record
+}
 
-  /**
-   * Looks right before a save. Without an answer the save goes on, also for who has left the page meanwhile; but not
-   * where a question follows that nobody is there to answer.
-   */
-  async function maySave(isQuestion = false) {
-    if (!overtaking) return true
-    if (isLooking.value) return false
-    const page = pageName()
-    isLooking.value = true
-    try {
-      const looking = isQuestion ? overtaking.look() : beforeSaving(overtaking.look)
-      await patiently(looking, () => !isQuestion || isOpen())
-    } catch (error) {
-      reportFault(error)
-      // Who has signed out saves nothing any more, least of all for the next one.
-      if ((error as RemoteError).silent) {
-        tellLost(page, error)
-        return false
-      }
-    } finally {
-      isLooking.value = false
-    }
-    if (isQuestion && !isOpen()) return false
-    if (!overtaking.isOvertaken()) return true
-    if (!isOpen()) {
-      tellLost(page, 'record_changed')
-      return false
-    }
-    return confirm({
-      title: 'save_over_question',
-      text: 'save_over_question_help',
-      tone: 'warning',
-      confirmLabel: 'page_plotDetails_save',
-    })
+/**
+ * Right before a save: looks at the records that it changes, and asks before the change of another is saved over.
+ * Without an answer the save goes on, also for who has left the page meanwhile.
+ */
+export async function maySaveOver({ records, whileOnTheWay }: SentEntries, page: string, isOpen: () => boolean) {
+  try {
+    await patiently(whileOnTheWay(() => Promise.all(records.map(({ look }) => look()))))
+  } catch (error) {
+    // Who has signed out saves nothing any more, least of all for the next one.
+    if ((error as RemoteError).silent) throw error
+    reportFault(error)
   }
-  return {
-    isOvertaken: () => !!overtaking?.isOvertaken(),
-    showNewer: () => overtaking?.showNewer(),
-    noteSaved: () => overtaking?.noteSaved(),
-    isLooking,
-    maySave,
+  if (!records.some(({ isOvertaken }) => isOvertaken())) return true
+  if (!isOpen()) {
+    tellLost(page, 'record_changed')
+    return false
   }
+  return confirm({
+    title: 'save_over_question',
+    text: 'save_over_question_help',
+    tone: 'warning',
+    confirmLabel: 'page_plotDetails_save',
+  })
 }

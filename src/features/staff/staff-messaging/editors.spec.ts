@@ -8,7 +8,7 @@ import { answer, callsOf, later, settled, signedIn, type Answers } from '@/testi
 import { openPage, show } from '@/testing/page'
 import { FormGroup } from '@/ui/forms'
 import { ImgUploader } from '@/ui/publishing'
-import { announcementEditor, NOTIFICATIONS, TOOLTIPS } from './addresses'
+import { alertEditor, announcementEditor, NOTIFICATIONS, TOOLTIPS } from './addresses'
 import CustomerCsvUpload from './feature-launch/CustomerCsvUpload.vue'
 import BannerPicker from './notifications/composer/BannerPicker.vue'
 import CustomerList from './targeting/CustomerList.vue'
@@ -22,6 +22,7 @@ beforeEach(() =>
     rights: [
       'UPDATE_PUSH_NOTIFICATIONS_IM',
       'UPDATE_FEATURE_ALERT_IM',
+      'ADD_INFORMATION_MANAGEMENT',
       'MANAGE_TOOLTIP_LOCALIZATION_IM',
       'VIEW_PUSH_NOTIFICATIONS_IM',
     ],
@@ -69,7 +70,10 @@ const editors: [
     'a tooltip',
     {
       address: `${TOOLTIPS}/edit-tooltip/n1`,
-      stored: (title) => ({ getTooltipDetails: { _id: 'n1', title, description: 'b', status: 'ON' } }),
+      stored: (title) => ({
+        getTooltipDetails: { _id: 'n1', title, description: 'b', status: 'ON' },
+        checkLocalizationForKeys: { title: true, description: true },
+      }),
       field: '#title-key',
       button: 'Save',
       saves: 'modifyTooltipData',
@@ -91,9 +95,55 @@ test.each(editors)(
       .find((one) => one.text() === button)!
       .trigger('click')
     await settled()
+    // Its own question comes first.
+    if (openQuestion.value?.title === 'Tooltip Details') openQuestion.value.answer('yes')
+    await settled()
     expect([openQuestion.value?.title, callsOf(saves).length]).toEqual(['save_over_question', 0])
   },
 )
+
+test('an alert that is published from its preview is looked at before each try', async () => {
+  const stored = (updateName: string): Answers => ({
+    getFeatureLaunchDiscoveryAlert: {
+      _id: 'a1',
+      promptData: {
+        updateName,
+        bannerTitle: 'Share a plot',
+        bannerImage: '/a.png',
+        expiryDate: day(2099),
+        customerMode: 'CUSTOMER_TYPE',
+        customerTypes: ['FARMER'],
+        customerCategories: ['RETAIL'],
+        entitlements: ['DASHBOARD'],
+      },
+    },
+    allEntitlement: [{ name: 'Dashboard', entitlement: 'DASHBOARD' }],
+    updateFeatureLaunchDiscoveryAlert: 'a1',
+  })
+  answer(stored('First'))
+  const page = await openPage(alertEditor('a1'))
+  await page.get('form').trigger('submit')
+  await settled()
+  answer(stored('Corrected'))
+  const publish = async (outcome: 'yes' | 'no') => {
+    await page
+      .findAll('button')
+      .filter((one) => one.text() === 'Preview and publish')
+      .at(-1)!
+      .trigger('click')
+    await settled()
+    expect([openQuestion.value?.title, callsOf('updateFeatureLaunchDiscoveryAlert')]).toEqual([
+      'save_over_question',
+      [],
+    ])
+    openQuestion.value!.answer(outcome)
+    await settled()
+  }
+  await publish('no')
+  await publish('yes')
+  expect(callsOf('updateFeatureLaunchDiscoveryAlert')).toHaveLength(1)
+  expect(hasUnsaved()).toBe(false)
+})
 
 test('a tooltip that is saved at last leads nobody back who has gone on', async () => {
   const { promise, give } = later<void>()

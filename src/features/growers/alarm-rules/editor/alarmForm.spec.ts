@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { RemoteError } from '@/backend'
 import type { RuleRecord } from '@/features/common/alarm-words'
-import { dropUnsaved, hasUnsaved, lateSaves, openQuestion } from '@/notices'
+import { dropUnsaved, hasUnsaved, isAllOnItsWay, lateSaves, openQuestion } from '@/notices'
 import { answer, calls, callsOf, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import AlarmEditorPage from './AlarmEditorPage.vue'
@@ -104,6 +104,15 @@ test.each([
   openQuestion.value!.answer('yes')
   await settled()
   expect(callsOf('updateRule')).toMatchObject([[{ name: 'Cold', description: 'Cover the young plants' }]])
+})
+
+test('an alarm without conditions is refused before anything else is asked', async () => {
+  const { page, save } = await open()
+  await page.get('.condition [aria-label="Remove condition 1"]').trigger('click')
+  openQuestion.value!.answer('yes')
+  await settled()
+  await save()
+  expect([page.find('[role=alert]').exists(), calls(), isAllOnItsWay()]).toEqual([true, ['getRule'], false])
 })
 
 test('a condition that comes or goes is an entry', async () => {
