@@ -20,6 +20,8 @@ export class LineError extends RemoteError {}
 export const NO_ANSWER = 'no-answer'
 /** The call was given up before it went out. */
 export const NOT_SENT = 'not-sent'
+/** The same, and its page holds the entries still and says itself how they can be sent. */
+export const HELD_BY_PAGE = 'held-by-page'
 
 export const unanswered = () => new LineError(NO_ANSWER, 'no_answer_error')
 /** There was no line for so long. */

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { NOT_SENT, RemoteError } from '@/errors'
+import { HELD_BY_PAGE, NOT_SENT, RemoteError } from '@/errors'
 
 /**
  * Entries that are gone with their page and were not saved: by its name, with the error or a text key that says why. They
@@ -13,7 +13,8 @@ export const pageName = () => globalThis.document?.title ?? ''
 export const tellLost = (page: string, reason: unknown) => void (reason && lostSaves.set(page, reason))
 
 /** Whether it goes with its page, which can't say so itself. */
-const isGone = (reason: unknown): reason is RemoteError => reason instanceof RemoteError && reason.silent
+const isGone = (reason: unknown): reason is RemoteError =>
+  reason instanceof RemoteError && reason.silent && reason.error !== HELD_BY_PAGE
 
 /** Of what was under way or written when the sign-in ended, nobody knows whether the backend has it. */
 export const isUncertain = (reason: unknown) => isGone(reason) && reason.error !== NOT_SENT

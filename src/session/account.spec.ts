@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref } from 'vue'
 import type { User } from '@/backend'
-import { accountSettled, chooseCustomer, customer, followAccount, idInContext } from './account'
+import { accountSettled, choiceOfCustomer, customer, followAccount, idInContext } from './account'
 import { setNavigator, type Navigator } from './navigation'
 import { leadNewcomers } from './newcomers'
 
 const backend = await vi.hoisted(async () => {
   const { ref, shallowRef } = await import('vue')
-  const answer = () => ({ ready: ref(false), error: ref<unknown>(), stop: () => {} })
+  const answer = () => ({ ready: ref(false), current: ref(false), error: ref<unknown>(), stop: () => {} })
   return {
     userId: ref<string>(),
     resuming: ref(false),
@@ -80,12 +80,26 @@ test('between two customers there is none, until the account names the one that 
   answerAll()
   expect([customer.value, (await settled())()]).toEqual([expect.anything(), 'ready'])
 
-  chooseCustomer('south')
+  choiceOfCustomer('south')()
   const verdict = await settled()
   expect([idInContext.value, customer.value, verdict()]).toEqual(['south', undefined, undefined])
   of('south')
   await vi.advanceTimersByTimeAsync(0)
   expect([idInContext.value, customer.value, verdict()]).toEqual(['south', expect.anything(), 'ready'])
+})
+
+test.each([
+  ['was agreed to', true],
+  ['gets its answer from memory', false],
+])('a choice that %s before a new line names another customer is waited for no more', async (_, isAgreed) => {
+  backend.user.value = { _id: 'asha', customer: 'north' }
+  answerAll()
+  const agreed = choiceOfCustomer('south')
+  if (isAgreed) agreed()
+  // The one before was chosen again elsewhere.
+  for (const { current } of backend.subscriptions) current.value = true
+  if (!isAgreed) agreed()
+  expect([idInContext.value, (await settled())()]).toEqual(['north', 'ready'])
 })
 
 test('nobody is led to the onboarding by half a record', async () => {

@@ -18,8 +18,16 @@ export const user = computed(() => users.findOne(userId.value))
 
 /** The customer that was chosen here, until the account's documents name it, too. */
 const awaited = shallowRef<string>()
-/** To be called once the backend has agreed. */
-export const chooseCustomer = (id: string) => void (awaited.value = id === user.value?.customer ? undefined : id)
+/** Counts the lines that have told of the user. */
+let told = 0
+/**
+ * Called before the backend is asked, gives what is to be called once it has agreed. Whatever a new line has told of the
+ * user meanwhile is newer than this choice.
+ */
+export function choiceOfCustomer(id: string) {
+  const before = told
+  return () => void (awaited.value = id === user.value?.customer || before !== told ? undefined : id)
+}
 export const idInContext = computed(() => awaited.value ?? user.value?.customer)
 /** The customer in context. None after another was chosen, until its documents come: no page shows one under the other. */
 export const customer = computed(() => (awaited.value ? undefined : customers.findOne(user.value?.customer)))
@@ -73,6 +81,15 @@ export function followAccount() {
   watch(
     () => user.value?.customer,
     () => (awaited.value = undefined),
+    { flush: 'sync' },
+  )
+  watch(
+    accountIsCurrent,
+    (isCurrent) => {
+      if (!isCurrent) return
+      told++
+      awaited.value = undefined
+    },
     { flush: 'sync' },
   )
   watch(

@@ -6,7 +6,7 @@ import { currentRoute, reloadPage } from './navigation'
 import { resetSessionValues } from './sessionValues'
 
 /** Whether what the page holds is nobody's in particular, or is being written and may be sent later. */
-function staysAsItIs() {
+export function staysAsItIs() {
   const { ofAllCustomers, keepsEntries } = currentRoute()?.meta.area ?? {}
   return ofAllCustomers || (keepsEntries && hasUnsaved())
 }

@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest'
+import { ref } from 'vue'
 import { createCalls } from '@/backend/calls'
 import { client } from '@/backend/connection'
 import { NOT_SENT } from '@/errors'
-import { whileSaving } from '@/notices'
-import { signedIn } from '@/testing'
+import { lostSaves, toast, useEntries, whileSaving } from '@/notices'
+import { onPage, signedIn } from '@/testing'
+import { useSaving } from '@/ui/useSaving'
 import { followCustomerSwitch } from './customerSwitch'
+import { setNavigator } from './navigation'
 import { keepSavesForCustomer, reviewSaves } from './savesForCustomer'
 
 test.each([
@@ -48,6 +51,40 @@ test.each([
   calls.sendWaiting(true)
   await new Promise((resolve) => setTimeout(resolve, 30))
   expect([sent.map(({ method }) => method), ended]).toEqual([sentAgain, outcomes])
+})
+
+test.each([
+  ['is gone with its page, which is told', {}, 1],
+  ['still stands on its page, which says so itself', { keepsEntries: true }, 0],
+])('what waited for a line while another customer was chosen %s', async (_, area, told) => {
+  const route = { path: '/new-ticket', meta: { area } }
+  setNavigator({ router: { currentRoute: ref(route), afterEach: () => {} }, rebuildPage: () => {} } as never)
+  lostSaves.clear()
+  toast.value = undefined
+  const calls = createCalls(() => {}, 10)
+  let chosen = 'godavari'
+  calls.reviewBy(
+    reviewSaves(
+      () => 'godavari',
+      () => chosen,
+    ),
+  )
+  const ticket = onPage(() => ({
+    ...useEntries(),
+    ...useSaving({
+      send() {
+        const answer = calls.make('createTicket', [], 'same', false)
+        calls.sendWaiting(false)
+        return answer
+      },
+    }),
+  }))
+  ticket.note()
+  ticket.noteSending()
+  const sent = ticket.save()
+  chosen = 'patil'
+  calls.sendWaiting(false)
+  expect([await sent, lostSaves.size, toast.value]).toEqual([false, told, undefined])
 })
 
 test('no save waits for ever for the documents of a customer chosen meanwhile', async () => {

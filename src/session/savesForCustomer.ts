@@ -1,13 +1,13 @@
 import { computed, ref, watch } from 'vue'
 import { reviewCalls, sendWaiting, type RemoteMethods } from '@/backend'
 import { isQuestion, type Call, type Review } from '@/backend/calls'
-import { NO_ANSWER, NOT_SENT, RemoteError } from '@/errors'
+import { HELD_BY_PAGE, NO_ANSWER, NOT_SENT, RemoteError } from '@/errors'
 import { LIMITS } from '@/limits'
 import { isSaving } from '@/notices'
 import { accountIsCurrent, customer, idInContext, user } from './account'
-import { shownCustomer } from './customerSwitch'
+import { shownCustomer, staysAsItIs } from './customerSwitch'
 import { worksForSeveral } from './landing'
-import { currentRoute } from './navigation'
+import { currentRoute, pageOfNow } from './navigation'
 
 /** About the user, what everybody shares, or an order that has its customer. */
 const OF_NO_CUSTOMER = new Set<string>([
@@ -28,11 +28,11 @@ const OF_NO_CUSTOMER = new Set<string>([
   'verifyPayment',
 ] satisfies ('changePassword' | keyof RemoteMethods)[])
 
-/** Its page goes with the customer. A line that broke may have taken it before. */
-function notTheirs(wasSent: boolean) {
+/** Mostly its page goes with the customer. A line that broke may have taken it before. */
+function notTheirs(wasSent: boolean, isHeld: boolean) {
   const error = wasSent
     ? new RemoteError(NO_ANSWER, 'maybe_saved_for_customer')
-    : new RemoteError(NOT_SENT, 'another_customer_was_chosen')
+    : new RemoteError(isHeld ? HELD_BY_PAGE : NOT_SENT, 'another_customer_was_chosen')
   error.silent = true
   return error
 }
@@ -43,19 +43,19 @@ function notTheirs(wasSent: boolean) {
  * given up, and so are the questions on which it depends.
  */
 export function reviewSaves(ownerOf: (method: string) => string | undefined, chosen: () => string | undefined): Review {
-  /** For whom each call was made. */
-  const owners = new WeakMap<Call, string | undefined>()
+  /** For whom each call was made, and whether its page is still there. */
+  const owners = new WeakMap<Call, { owner?: string; isHere: () => boolean }>()
 
   return (calls, end) => {
     let isHeld = false
     return calls.filter((call) => {
       const { method, afterLoss, sent, underWay } = call
       if (afterLoss !== 'same') return true
-      if (!owners.has(call)) owners.set(call, ownerOf(method))
-      const owner = owners.get(call)
+      if (!owners.has(call)) owners.set(call, { owner: ownerOf(method), isHere: pageOfNow() })
+      const { owner, isHere } = owners.get(call)!
       const asks = isQuestion(method)
       if (owner && chosen() && owner !== chosen() && (asks || !underWay)) {
-        end(call, notTheirs(!!sent && !asks))
+        end(call, notTheirs(!!sent && !asks, isHere() && !!staysAsItIs()))
         return false
       }
       isHeld ||= !!owner && !chosen() && !asks && !underWay
