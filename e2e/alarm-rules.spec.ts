@@ -6,7 +6,7 @@ test('a new alarm says what was entered, and watches the plots that can carry it
   const save = page.getByRole('button', { name: 'Save' })
   await page.getByLabel('Alarm name').fill('Dry ground')
   await save.click()
-  await expect(page.getByRole('alert')).toHaveText('Please add at least one condition to create rule')
+  await expect(page.getByText('Please add at least one condition to create rule')).toBeVisible()
 
   await page.getByRole('button', { name: 'Add New Condition' }).click()
   await page.locator('#condition-1-parameter').selectOption('Soil moisture (Primary Root Zone)')

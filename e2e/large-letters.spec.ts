@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, signIn, test } from './app'
 
-/** Numbers that read as others with letters of twice the size: on two lines, or partly out of sight. */
+/** Numbers that read as others with letters of twice the size: on two lines, partly out of sight, or covered. */
 const spoiltNumbers = (page: Page) =>
   page.evaluate(() => {
     document.documentElement.style.fontSize = '200%'
@@ -15,8 +15,12 @@ const spoiltNumbers = (page: Page) =>
         const range = document.createRange()
         range.setStart(text, index)
         range.setEnd(text, index + number.length)
-        const { left, right } = range.getBoundingClientRect()
-        let isCut = right > innerWidth + 1
+        const { left, right, top, bottom } = range.getBoundingClientRect()
+        // What a table still hides to the right comes whole when it is moved.
+        const table = text.parentElement!.closest('[role=region]')
+        if (table && right > table.getBoundingClientRect().right) continue
+        const onTop = table && document.elementFromPoint(left + 1, (top + bottom) / 2)
+        let isCut = right > innerWidth + 1 || (!!onTop && !onTop.contains(text.parentElement))
         for (let around = text.parentElement; around; around = around.parentElement) {
           const box = around.getBoundingClientRect()
           isCut ||= hides(around) && (left < box.left - 1 || right > box.right + 1)
@@ -37,6 +41,7 @@ test('with letters of twice the size no number is cut or broken', async ({ page 
   for (const [address, numbers] of [
     ['/dashboard', '.dials .figure-text'],
     ['/plot-dashboard-v3/plot-thompson/current/my-sensors', '.reading-row .figure-text'],
+    ['/plot-dashboard-v3/plot-thompson/forecast', '.forecast-table td'],
     ['/farm/farm-sahyadri/plot/plot-thompson', '.plot-facts dd'],
     ['/billing-details', '.transaction-history dd'],
     ['/harvested-crop-data/plot/plot-thompson/season/season-past-crop-of-plot-thompson', '.total .figure-text'],
