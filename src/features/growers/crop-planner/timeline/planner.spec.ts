@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { formatAs } from '@/format'
-import { toast } from '@/notices'
+import type { IrrigationStatus, IrrigationSystemDetails } from '@/features/growers/irrigation-controller'
+import { openQuestion, toast } from '@/notices'
 import { answer, callsOf, later, settled, signedIn } from '@/testing'
 import { openPage } from '@/testing/page'
 import type { Completion, PlannerActivity } from '../backend'
@@ -102,4 +103,42 @@ it('never calls a plan empty whose first work is still ahead, and says when noth
   await page.get('.more-gdd-activities').trigger('click')
   await settled()
   expect(page.text()).toContain('Nothing is planned for the next 14 days.')
+})
+
+it('knows what is done as the server does once the water has stopped, and after a while in another app', async () => {
+  signedIn({
+    rights: ['MANAGE_PLANNER_ACTIVITY', 'MANAGE_FARM_IRRIGATION_TRIGGER'],
+    entitlements: ['FARM_IRRIGATION_AUTOMATION'],
+  })
+  const water = { _id: 'water', date, ACTIVITY_TYPE: 'SMART_IRRIGATION', isDynamicActivity: true }
+  const planner = (...done: string[]) => ({
+    getCurrentPlanner: {
+      timeline: [water, weeding].map((entry) => ({
+        ...entry,
+        completed: done.includes(entry._id) && { completedOn: new Date(2026, 2, 5) },
+      })),
+      irrigationSystemDetails: { plotId: 'north', system: { identifier: 'VALVE' } } as IrrigationSystemDetails,
+    },
+  })
+  const says = (status: IrrigationStatus) => ({ 'irrigationIntegration.getPlotIrrigationStatus': { status } })
+  answer({
+    ...planner('water'),
+    ...says('IRRIGATING'),
+    'irrigationIntegration.stopPlotIrrigation': { status: 'success' },
+  })
+  const page = await openPage('/crop-planner-vue/season/s1')
+  const done = () => page.findAll('.parent-dot').map((dot) => dot.classes('done'))
+  expect(done()).toEqual([true, false])
+
+  answer({ ...planner(), ...says('STOPPED') })
+  await page.get('.irrigation-button button').trigger('click')
+  openQuestion.value!.answer('yes')
+  await settled()
+  await settled()
+  expect(done()).toEqual([false, false])
+
+  answer(planner('weed'))
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(done()).toEqual([false, true])
 })

@@ -31,7 +31,10 @@ export function useMarks({ methods }: Rules) {
     isBusy: ({ _id }: PlannerActivity) => saving(_id).busy.value,
     /** Answers whether it is saved. */
     mark: ({ _id }: PlannerActivity, isDone: boolean) => saving(_id).save(isDone),
-    /** The planner came anew, and knows. */
-    forget: () => changed.clear(),
+    /** Called when the planner is asked for, gives what is to be called once it has come: it knows the marks until then. */
+    whileAsked() {
+      const known = [...changed]
+      return () => known.forEach(([id, mark]) => changed.get(id) === mark && changed.delete(id))
+    },
   }
 }

@@ -1,5 +1,5 @@
-import { computed, shallowRef } from 'vue'
-import { call } from '@/backend'
+import { computed, onScopeDispose, shallowRef } from 'vue'
+import { call, sameValue } from '@/backend'
 import { formatAs, today } from '@/format'
 import { createToast } from '@/notices'
 import { hasAccess } from '@/session'
@@ -33,15 +33,22 @@ function usePlanner(seasonId: string, generation: Generation) {
   const ahead = shallowRef<Ahead>()
   const later = shallowRef<PlannerActivity[]>()
 
-  const { data: planner, state } = useLoad(async () => {
+  const {
+    data: planner,
+    state,
+    renew: readAgain,
+  } = useLoad(async (): Promise<PlannerRecord> => {
+    const forgetMarks = marks.whileAsked()
     const asked = call(rules.methods.get, seasonId)
     // Nobody waits for it: it only takes the number off the plot's card.
     call(rules.methods.visit, seasonId).catch(() => {})
     const answer: PlannerRecord = (await asked) ?? {}
     if (isV2) updateCropV2Localization(answer.locale as LocaleDocument[])
     else if (answer.locale) replacePlannerTexts(answer.locale as Record<string, string>)
-    marks.forget()
-    return { ...answer, timeline: answer.timeline?.filter((entry) => !!entry) }
+    forgetMarks()
+    const found = { ...answer, timeline: answer.timeline?.filter((entry) => !!entry) }
+    // What belongs to it is asked for only when something has changed.
+    return planner.value && sameValue(found, planner.value) ? planner.value : found
   })
 
   const first = computed(() => layOut(planner.value ?? {}, rules))
@@ -53,7 +60,7 @@ function usePlanner(seasonId: string, generation: Generation) {
       planner.value && hasEntries.value && !isV2
         ? call('getCropSpecificAdvisoryForDiseasePests', first.value.advisories, planner.value.plotDetails?._id)
         : undefined,
-    [planner],
+    [() => hasEntries.value && JSON.stringify(first.value.advisories)],
     { quiet: generation === 'first' },
   )
   const { data: sprayedPests, state: sprayLists } = useLoad(
@@ -61,7 +68,7 @@ function usePlanner(seasonId: string, generation: Generation) {
       planner.value && hasEntries.value && isV2
         ? call('getPestSprayMapForCrop', planner.value.plotDetails?.crop?.cropIdentifier)
         : undefined,
-    [planner],
+    [() => hasEntries.value && planner.value?.plotDetails?.crop?.cropIdentifier],
   )
   const texts = useLoad(
     async () => {
@@ -74,34 +81,43 @@ function usePlanner(seasonId: string, generation: Generation) {
   )
 
   /** The second framework sends what comes next; the first has it already, and asks at most how warm it will be. */
+  async function findMore() {
+    const { plotDetails, cropDetails, cropProperties, totalGDD } = planner.value!
+    if (isV2) {
+      const answer = await call(
+        'get14DaysActivitiestV2',
+        plotDetails?._id,
+        plotDetails?.seasonId,
+        cropDetails?.transplantedOn,
+        cropProperties?.calStagesDetails,
+        first.value.stagesPassed,
+      )
+      later.value = answer?.futureActivities ?? []
+    } else if (goesByWarmth(planner.value!, rules)) {
+      const warmth = await call('get14DaysGDDForecast', plotDetails?._id, plotDetails?.gdd)
+      if (warmth) ahead.value = { warmth: Number(warmth) + Number(totalGDD) }
+      return !!warmth
+    } else ahead.value = { day: formatAs('YYYYMMDD', addDays(today.value, DAYS_AHEAD))! }
+    return true
+  }
   const more = useSaving({
     isQuestion: true,
-    async send() {
-      const { plotDetails, cropDetails, cropProperties, totalGDD } = planner.value!
-      if (isV2) {
-        const answer = await call(
-          'get14DaysActivitiestV2',
-          plotDetails?._id,
-          plotDetails?.seasonId,
-          cropDetails?.transplantedOn,
-          cropProperties?.calStagesDetails,
-          first.value.stagesPassed,
-        )
-        return { later: answer?.futureActivities ?? [] }
-      }
-      if (!goesByWarmth(planner.value!, rules))
-        return { ahead: { day: formatAs('YYYYMMDD', addDays(today.value, DAYS_AHEAD))! } }
-      const warmth = await call('get14DaysGDDForecast', plotDetails?._id, plotDetails?.gdd)
-      return { ahead: warmth ? { warmth: Number(warmth) + Number(totalGDD) } : undefined }
-    },
-    done(answer) {
-      if (answer.later) later.value = answer.later
-      else if (answer.ahead) ahead.value = answer.ahead
-      else createToast('info', t('planner_no_forecast_yet'))
-    },
+    send: findMore,
+    done: (isThere) => isThere || createToast('info', t('planner_no_forecast_yet')),
   })
 
   const wasAsked = computed(() => !!later.value || !!ahead.value)
+
+  /** The server may know better by now what is done: water can be stopped early, and other phones tick off, too. */
+  async function renew() {
+    const before = planner.value
+    await readAgain()
+    // What comes next follows on what is there.
+    if (planner.value !== before && wasAsked.value) await findMore().catch(() => {})
+  }
+  const onReturn = () => void (document.hidden || state.loading || renew())
+  document.addEventListener('visibilitychange', onReturn)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', onReturn))
   const offersMore = computed(() => {
     const { cropDetails, futureGDD, currentSeason, timeline = [], cropProperties } = planner.value ?? {}
     if (!hasEntries.value || wasAsked.value || first.value.today === undefined) return false
@@ -122,6 +138,7 @@ function usePlanner(seasonId: string, generation: Generation) {
     seasonId,
     planner,
     state,
+    renew,
     timeline,
     later,
     marks,
