@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, signIn, test } from './app'
+import { followLine } from './line'
 
 const GROWER = '9000000002'
 const goOn = (page: Page) => page.getByRole('button', { name: 'Continue' }).click()
@@ -95,4 +96,23 @@ test('back goes screen by screen, also after a refusal, keeps what was entered, 
   await progress(page, 25)
   await back(page)
   await expect(page).toHaveURL('/plot-dashboard-v3/plot-v2-grape/current/my-sensors')
+})
+
+test('while the crop is being planted, nothing can be changed on the steps before', async ({ page }) => {
+  const line = await followLine(page)
+  await signIn(page, GROWER, '/crop-v2-add-crop/plot-v2-grape')
+  await page.getByText('Potato').click()
+  await goOn(page)
+  await pickToday(page)
+  await goOn(page)
+  await page.check('[name="hasIrrigationDetails"][value="0"]')
+  Object.assign(line, { trouble: 'unanswered', only: 'addV2NewCropToPlot' })
+  await goOn(page)
+  await expect.poll(() => [...line.troubled]).toEqual(['addV2NewCropToPlot'])
+  await back(page)
+  const day = page.locator('#transplantation-date')
+  await expect(day).toBeVisible()
+  const { x, y } = (await day.boundingBox())!
+  await page.mouse.click(x + 9, y + 9)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })

@@ -40,6 +40,7 @@ async function tellFarmAndPlot(page: Page) {
   await page.click('#onboarding-v4-submit-farm-details')
   await page.fill('#plot-name', 'North terrace')
   await page.fill('#plot-size', '2.5')
+  await answer(page, 'cultivation-type', 'PROTECTED_CULTIVATION')
   await page.click('#onboarding-v4-submit-plot-details')
 }
 
@@ -60,6 +61,9 @@ test('a new grower gets from the mobile number to live readings, over a reload a
   await page.goto('/dashboard')
   await expect(page).toHaveURL('/get-started')
   await page.click('#start-filling-details')
+  await page.click('.nav-back-btn')
+  await expect(page.locator('[value="PROTECTED_CULTIVATION"]')).toBeChecked()
+  await page.click('#onboarding-v4-submit-plot-details')
   await answer(page, 'device-bought', '1')
   await page.click('#onboarding-v4-submit-device-opt-in')
   for (const question of ['installed', 'switched']) await answer(page, `device-${question}`, '1')
