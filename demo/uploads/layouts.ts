@@ -1,10 +1,12 @@
-import { LANGUAGES, type SheetRow } from '../world'
+import { LANGUAGES, riskModel, type SheetRow } from '../world'
 
 /** The columns of a kind of workbook. */
 export interface Layout {
   /** Which there have to be; of several, one. */
   needed: (string | string[])[]
   numbers?: string[]
+  /** What else is wrong with a line. */
+  faultOf?: (row: SheetRow) => string | undefined
   /** What the pages call them. */
   names?: Record<string, string>
 }
@@ -17,7 +19,11 @@ const wayColumns = ['VARIETY_TYPE', 'VARIETY_CLASS', 'SEASON', 'AGE', 'COUNTRY',
 export const layouts = {
   texts: { needed: ['KEY', LANGUAGES.map((code) => code.toUpperCase())] },
   irrigation: { needed: ['SOIL', 'WATER_THRESHOLD'], numbers: ['WATER_THRESHOLD'] },
-  sprays: { needed: ['MODEL', ['INORGANIC', 'ORGANIC']] },
+  sprays: {
+    needed: ['MODEL', ['INORGANIC', 'ORGANIC']],
+    faultOf: ({ MODEL = '' }) =>
+      MODEL.trim() && !riskModel(MODEL) ? `names a model that does not exist: ${MODEL.slice(0, 40)}` : undefined,
+  },
   modelSprays: { needed: [['INORGANIC', 'ORGANIC']], names: { CHEMICAL: 'INORGANIC' } },
   ranges: {
     needed: ['START_RANGE', 'END_RANGE', 'STATUS'],
@@ -59,7 +65,7 @@ const isFilled = (row: SheetRow, column: string | string[]) => [column].flat().s
 
 /** The lines below the headings, or what is wrong with them. Lines without what is needed say nothing. */
 export function readLayout([headings = [], ...lines]: string[][], layout: Layout): SheetRow[] | string {
-  const { needed, numbers = [], names = {} } = layout
+  const { needed, numbers = [], faultOf, names = {} } = layout
   const read = headings.map(headingOf)
   const columns = read.map((name) => (read.includes(names[name] ?? name) ? name : names[name]!))
   const missing = needed.filter((column) => ![column].flat().some((name) => columns.includes(name)))
@@ -69,6 +75,8 @@ export function readLayout([headings = [], ...lines]: string[][], layout: Layout
   for (const [at, row] of rows.entries()) {
     const wrong = numbers.find((name) => Number.isNaN(Number(row[name] ?? 0)))
     if (wrong) return `Line ${at + 2} of this file has no number as ${wrong}: ${row[wrong]!.slice(0, 40)}`
+    const fault = faultOf?.(row)
+    if (fault) return `Line ${at + 2} of this file ${fault}`
   }
   const filled = rows.filter((row) => needed.every((column) => isFilled(row, column)))
   return filled.length ? filled : 'No line of this file is filled in.'

@@ -44,7 +44,9 @@ it('shows growers their own log alone', () => {
 })
 
 it('shows in each internal log what staff change for all growers', () => {
-  noteChange(as('9000000032'), 'CROP_V2_PEST_MONITORING_WINDOW', { _id: 'KIRVO_CROP_GRAPE' }, {})
+  // While the customer Patil is chosen.
+  const admin = { ...as('9000000032').signedIn(), customer: 'customer-patil' }
+  noteChange({ signedIn: () => admin }, 'CROP_V2_PEST_MONITORING_WINDOW', { _id: 'KIRVO_CROP_GRAPE' }, {})
   const newest = (reader: string, withInternal: boolean) =>
     (audit.getAuditForCustomer.call(as(reader), 0, 1, withInternal) as AuditRow[])[0]!.auditData.actor.name
   expect(newest('9000000099', true)).toBe('Prakash Rao')

@@ -14,12 +14,12 @@ afterEach(() => void vi.useRealTimers())
 const staff = as('9000000032')
 const sprays = writeSpreadsheet([
   ['MODEL', 'INORGANIC'],
-  ['PEST_ONION_THRIPS', 'Neem oil'],
+  ['GRAPE_DOWNY_MILDEW', 'Neem oil'],
 ])
-const about = (scope: Parameters<typeof requestOf>[1], fileName = 'new.xlsx') =>
+const about = (scope: Parameters<typeof requestOf>[1], fileName = 'new.xlsx', bytes = sprays) =>
   requestOf(
     {
-      awsResponse: { Location: keep({ name: fileName, type: '', bytes: sprays }) },
+      awsResponse: { Location: keep({ name: fileName, type: '', bytes }) },
       uploadInfo: { uploadedOn: new Date(), uploadedBy: 'somebody-else', fileName },
     },
     scope,
@@ -64,4 +64,16 @@ test('without the right nothing is read or replaced', () => {
   expect(() => irrigationFiles.queueSmartIrrigationConfigurationForParsing.call(reader, about(everywhere))).toThrow()
   expect(() => irrigationFiles.getSmartIrrigationConfigurationForVariety.call(grower, everywhere)).toThrow()
   expect(() => sprayFiles.getCustomerSprayRecommendationExcelForVariety.call(grower, everywhere)).toThrow()
+})
+
+test('a file of sprays that names an unknown model is refused, with its line', () => {
+  const bytes = writeSpreadsheet([
+    ['MODEL', 'INORGANIC'],
+    ['GRAPE_DOWNY_MILDEW', 'Cymoxanil'],
+    ['GRAPE_DOWNY_MILDW', 'Cymoxanil'],
+  ])
+  const request = about({ ...everywhere, cropIdentifier: 'KIRVO_CROP_GRAPE' }, 'new.xlsx', bytes)
+  expect(() => sprayFiles.queueSprayRecommendationExcelForParsing.call(staff, request)).toThrow(
+    'Line 3 of this file names a model that does not exist: GRAPE_DOWNY_MILDW',
+  )
 })

@@ -111,9 +111,15 @@ export const audits = new Table<AuditRow>('audits')
 const isOn = (type: ChangeType) =>
   /^(farm|plot|user|alarm|device)$/.test(deeds[type].type) ? undefined : { verb: '–' }
 
-/** What staff change for all growers stands in the internal log of each customer. */
-export const isInLogOf = (reader: string | undefined, { customer, internal }: AuditRow) =>
-  !!reader && (customer === reader || (internal && customers.get(customer)?.type === 'SUPPORT'))
+/** All that only staff see, but for what they do to the devices of one customer. */
+const isForAll = ({ internal, auditData }: AuditRow) => internal && !/device|warranty/.test(auditData.action.type)
+
+/** What staff change for all growers stands in the internal log of each customer, whichever they had chosen. */
+export const isInLogOf = (reader: string | undefined, entry: AuditRow) =>
+  !!reader &&
+  (entry.customer === reader ||
+    isForAll(entry) ||
+    (entry.internal && customers.get(entry.customer)?.type === 'SUPPORT'))
 
 /** Devices have a log of their own, for those who look after them; all else is for the people of the customer. */
 export function mayReadChange(caller: Pick<Caller, 'signedIn' | 'may'>, entry: AuditRow) {
