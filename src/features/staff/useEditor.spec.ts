@@ -317,3 +317,21 @@ test.each([
     expect([await save(), callsOf('saveEditedPestModel').length]).toEqual([undefined, 1])
   },
 )
+
+test('an interval is saved without a question while a colleague changes the pictures, which are not sent', async () => {
+  const model = (url: string) => ({ getPestModel: { model: { images: [{ url }], defaultMonitoringInterval: 3 } } })
+  answer(model('/leaf.png') as Answers)
+  const page = await show(ModelPage, { pestIdentifier: 'MILDEW' })
+  answer(model('/shoot.png') as Answers)
+  button('Edit Additional details').click()
+  await settled()
+  await page.get('#monitoring-interval').setValue('8')
+  answer(model('/berry.png') as Answers)
+  button('Save').click()
+  openQuestion.value!.answer('yes')
+  await settled()
+  expect([openQuestion.value, callsOf('saveEditedPestModel')]).toMatchObject([
+    undefined,
+    [[{ data: { defaultMonitoringInterval: 8 } }]],
+  ])
+})

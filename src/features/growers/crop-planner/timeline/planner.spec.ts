@@ -142,3 +142,28 @@ it('knows what is done as the server does once the water has stopped, and after 
   await settled()
   expect(done()).toEqual([false, true])
 })
+
+it('keeps the ticks of the next days, which a planner that is read again does not know', async () => {
+  signedIn({ rights: ['MANAGE_PLANNER_ACTIVITY'], entitlements: ['ENABLE_CROP_FRAMEWORK_V2'] })
+  const thinning = { _id: 'thin', date, ACTIVITY_NAME: 'Thin the fruit', showThisActivity: true }
+  const planner = (...timeline: PlannerActivity[]) => ({
+    getCurrentPlannerV2: { timeline, currentSeason: true, cropDetails: {}, cropProperties: { stages: [{}] } } as object,
+  })
+  answer({
+    ...planner(weeding),
+    get14DaysActivitiestV2: { futureActivities: [thinning] },
+    markActivityAsCompleteV2: { completedOn: new Date(2026, 2, 5) },
+  })
+  const page = await openPage('/crop-planner-vue-v2/season/s1')
+  await page.get('.more-gdd-activities').trigger('click')
+  await settled()
+  await page.findAll('.mark-activity').at(-1)!.trigger('click')
+  await settled()
+  const done = () => page.findAll('.parent-dot').map((dot) => dot.classes('done'))
+  expect(done()).toEqual([false, true])
+
+  answer({ ...planner({ ...weeding, _id: 'new' }, weeding), get14DaysActivitiestV2: new Error('Busy') })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(done()).toEqual([false, false, true])
+})

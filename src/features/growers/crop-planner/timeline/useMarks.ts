@@ -31,10 +31,19 @@ export function useMarks({ methods }: Rules) {
     isBusy: ({ _id }: PlannerActivity) => saving(_id).busy.value,
     /** Answers whether it is saved. */
     mark: ({ _id }: PlannerActivity, isDone: boolean) => saving(_id).save(isDone),
-    /** Called when the planner is asked for, gives what is to be called once it has come: it knows the marks until then. */
+    /** Whether it was ticked off here. */
+    isTicked: ({ _id }: PlannerActivity) => !!changed.get(_id),
+    /**
+     * Called when the planner is asked for, gives what is to be called with the entries that come. They know the marks until
+     * then, and hold where somebody else has changed one since.
+     */
     whileAsked() {
-      const known = [...changed]
-      return () => known.forEach(([id, mark]) => changed.get(id) === mark && changed.delete(id))
+      const known = new Map(changed)
+      return (entries: readonly PlannerActivity[] = []) => {
+        for (const { _id, completed } of entries)
+          if (known.has(_id) && changed.get(_id) === known.get(_id) && !completed !== !known.get(_id))
+            changed.delete(_id)
+      }
     },
   }
 }

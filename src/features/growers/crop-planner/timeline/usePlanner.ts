@@ -45,8 +45,8 @@ function usePlanner(seasonId: string, generation: Generation) {
     const answer: PlannerRecord = (await asked) ?? {}
     if (isV2) updateCropV2Localization(answer.locale as LocaleDocument[])
     else if (answer.locale) replacePlannerTexts(answer.locale as Record<string, string>)
-    forgetMarks()
     const found = { ...answer, timeline: answer.timeline?.filter((entry) => !!entry) }
+    forgetMarks(found.timeline)
     // What belongs to it is asked for only when something has changed.
     return planner.value && sameValue(found, planner.value) ? planner.value : found
   })
