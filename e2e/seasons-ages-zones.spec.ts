@@ -31,6 +31,8 @@ test('a season gets its ages, and its properties from another variety', async ({
   await page.fill('#age-max', '6')
   await button(page, 'Save').click()
   await page.getByRole('link', { name: '5 to 6 years' }).click()
+  // The page before has a button of that name, too.
+  await expect(page).toHaveURL(/\/age\//)
 
   await button(page, 'Copy properties').click()
   await expect(page.locator('#source-set')).not.toHaveValue('')

@@ -1,10 +1,11 @@
-import { onScopeDispose, watch } from 'vue'
+import { watch } from 'vue'
 import { call, collection, sameValue, userId } from '@/backend'
 import { aMoment, LIMITS } from '@/limits'
 import { showError } from '@/notices'
 import { go } from '@/session'
 import { localizeDynamically, mergeIrrigationTexts, updateCropV2Localization } from '@/texts'
 import { usePages } from '@/ui/lists'
+import { onReturn } from '@/ui/onReturn'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type { AlertRecord } from '../backend'
 import { targetOf } from './target'
@@ -100,9 +101,7 @@ export function useFeed() {
     },
     { flush: 'sync' },
   )
-  const onReturn = () => document.visibilityState === 'visible' && void compare()
-  document.addEventListener('visibilitychange', onReturn)
-  onScopeDispose(() => document.removeEventListener('visibilitychange', onReturn))
+  onReturn(compare)
 
   return {
     pages,

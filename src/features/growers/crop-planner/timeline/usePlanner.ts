@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { call, sameValue } from '@/backend'
 import { formatAs, today } from '@/format'
 import { createToast } from '@/notices'
@@ -13,6 +13,7 @@ import {
   type LocaleDocument,
 } from '@/texts'
 import { addDays } from '@/ui/dates/days'
+import { onReturn } from '@/ui/onReturn'
 import { sharedByPage } from '@/ui/sharedByPage'
 import { useLoad } from '@/ui/useLoad'
 import { useSaving } from '@/ui/useSaving'
@@ -115,9 +116,8 @@ function usePlanner(seasonId: string, generation: Generation) {
     // What comes next follows on what is there.
     if (planner.value !== before && wasAsked.value) await findMore().catch(() => {})
   }
-  const onReturn = () => void (document.hidden || state.loading || renew())
-  document.addEventListener('visibilitychange', onReturn)
-  onScopeDispose(() => document.removeEventListener('visibilitychange', onReturn))
+  onReturn(() => state.loading || renew())
+
   const offersMore = computed(() => {
     const { cropDetails, futureGDD, currentSeason, timeline = [], cropProperties } = planner.value ?? {}
     if (!hasEntries.value || wasAsked.value || first.value.today === undefined) return false

@@ -2,6 +2,7 @@ import { computed, nextTick, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { callNow, connectionStatus, LineError, NO_ANSWER, type RemoteError } from '@/backend'
 import { now } from '@/format'
 import { patiently } from '@/notices'
+import { onReturn } from '@/ui/onReturn'
 import { whilePageIsOpen } from '@/ui/whilePageIsOpen'
 import type {
   IrrigationOrder,
@@ -111,12 +112,8 @@ export function useController({ plotId, system: { identifier } }: IrrigationSyst
   // After a cut anything may have happened.
   watch(connectionStatus, (line) => void (line === 'connected' && read()))
   // So it may have while nobody looked: another phone starts and stops the same water.
-  const onReturn = () => void (document.hidden || reading || read())
-  document.addEventListener('visibilitychange', onReturn)
-  onScopeDispose(() => {
-    document.removeEventListener('visibilitychange', onReturn)
-    forgetQuestions()
-  })
+  onReturn(() => reading || read())
+  onScopeDispose(forgetQuestions)
   void read()
 
   /** From now on the water may run or stand: nobody knows before the controller has been asked. */
