@@ -91,7 +91,7 @@ export function takeSent() {
 }
 export type SentEntries = ReturnType<typeof takeSent>
 
-/** For a save that changes no record of which others may make another one meanwhile. */
+/** For a save without a look at what others have changed: whoever calls it has looked already, or needn't. */
 export const whileSaving = <T>(send: () => Promise<T>): Promise<T> => takeSent().save(send)
 
 /** Whether all that has been entered is on its way to the backend. Who leaves meanwhile is told how it ended. */

@@ -147,6 +147,7 @@ export function useLoad<T>(
     get: () => data.value,
     set(now) {
       data.value = now
+      if (isEdited && now !== undefined) begin(now)
       if (loading.value && !grows) void ask(true, true)
     },
   })

@@ -109,10 +109,10 @@ it('says that no answer has come, again after a while of more waiting, and no lo
 })
 
 it('calls lost what nobody has sent, and nothing that is on its way', async () => {
-  const { answers, save, scope } = open()
+  const { answers, send, scope } = open()
   const [form, other] = scope.run(() => [useUnsaved(() => true), useEntries()] as const)!
+  const { save } = scope.run(() => useSaving({ send, entries: () => form }))!
   const asked = () => (void mayLose(), openQuestion.value?.title)
-  form.noteSending()
   void save('north')
   expect(asked()).toBe('still_saving_question')
   other.note()
@@ -121,4 +121,17 @@ it('calls lost what nobody has sent, and nothing that is on its way', async () =
   answers[0]!.refuse({ reason: 'Not your plot' })
   await flushPromises()
   expect(asked()).toBe('unsaved_question')
+  void save('north')
+  expect(asked()).toBe('still_saving_question')
+})
+
+it('leaves alone what the page before has sent and never saved', async () => {
+  const record = { look: vi.fn(), isOvertaken: () => true, noteSaved() {} }
+  const before = effectScope()
+  before.run(() => useEntries(undefined, record))!.noteSending()
+  before.stop()
+  const { send, save } = open()
+  void save('north')
+  await flushPromises()
+  expect([record.look.mock.calls.length, send.mock.calls.length]).toEqual([0, 1])
 })

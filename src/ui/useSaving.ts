@@ -7,6 +7,11 @@ import { whilePageIsOpen } from './whilePageIsOpen'
 interface Saving<Given extends unknown[], Answer> {
   /** The call, and what has to follow it even when the page has closed meanwhile. */
   send: (...given: Given) => Promise<Answer>
+  /**
+   * What it takes along from outside a form's own `submit`: what `useUnsaved` or `useDraftEdits` gives, or the reference
+   * of a form whose button stands elsewhere.
+   */
+  entries?: () => { noteSending: () => void } | null | undefined
   /** Said once the backend has taken it: a text key or words. */
   success?: string
   /** How the page goes on. Once it has closed, a toast says that all is saved. */
@@ -27,6 +32,7 @@ interface Saving<Given extends unknown[], Answer> {
  */
 export function useSaving<Given extends unknown[] = [], Answer = unknown>({
   send,
+  entries,
   success,
   done,
   failed = showError,
@@ -40,12 +46,13 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
     if (busy.value) return false
     busy.value = true
     const page = pageName()
-    const entries = isQuestion ? undefined : takeSent()
+    if (!isQuestion) entries?.()?.noteSending()
+    const sent = isQuestion ? undefined : takeSent()
     try {
       let answer: Answer
       try {
-        if (entries?.records.length && !(await maySaveOver(entries, page, isOpen))) return false
-        const sending = entries ? entries.save(() => send(...given)) : send(...given)
+        if (sent?.records.length && !(await maySaveOver(sent, page, isOpen))) return false
+        const sending = sent ? sent.save(() => send(...given)) : send(...given)
         answer = await patiently(sending, () => !showsProgress && (isOpen() || !isQuestion))
       } catch (error) {
         reportFault(error)

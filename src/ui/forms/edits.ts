@@ -40,7 +40,7 @@ export function useChoiceEdits(open: () => boolean, shown: () => unknown) {
   )
 }
 
-/** For what is written in several places and kept in one draft. Whatever saves it calls `noteSending` first. */
+/** For what is written in several places and kept in one draft: the `entries` of the save. */
 export function useDraftEdits(draft: () => unknown) {
   const { record, noteEdit, noteSending } = provideEdits(() => null)
   watch(draft, noteEdit, { deep: true })

@@ -102,6 +102,22 @@ test.each(editors)(
   },
 )
 
+test('a copy of an announcement is published without a question about its source', async () => {
+  const [, { stored }] = editors.find(([name]) => name === 'an announcement')!
+  answer({ ...stored('First'), createAnnouncement: 'n2' })
+  const page = await openPage(announcementEditor('clone', 'n1'))
+  await page.get('#announcement-title').setValue('Mine')
+  answer(stored('Corrected'))
+  for (const button of ['Preview', 'Publish']) {
+    await page
+      .findAll('button')
+      .find((one) => one.text() === button)!
+      .trigger('click')
+    await settled()
+  }
+  expect([openQuestion.value, callsOf('createAnnouncement')]).toMatchObject([undefined, [[{ title: 'Mine' }]]])
+})
+
 test('an alert that is published from its preview is looked at before each try', async () => {
   const stored = (updateName: string): Answers => ({
     getFeatureLaunchDiscoveryAlert: {

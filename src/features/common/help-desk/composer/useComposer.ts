@@ -53,7 +53,7 @@ function createComposer(issueId: string | undefined) {
   /** Photos alone go along to the other tab. */
   const isFilled = () => (tab.value === 'TEXT' ? !!message.value : isRecording.value || recordings.value.length > 0)
 
-  const { noteSending } = useUnsaved(() => isFilled() || photos.value.length > 0)
+  const entries = useUnsaved(() => isFilled() || photos.value.length > 0)
 
   async function changeTab(to: Tab) {
     if (to === tab.value) return
@@ -107,6 +107,7 @@ function createComposer(issueId: string | undefined) {
       }
       return issueId ? call('addTicketReplyV2', { ...ticket, issueId }) : call('createSupportTicketV2', ticket)
     },
+    entries: () => entries,
     async done(_answer, _description, categoryType) {
       if (categoryType === 'CALLBACK_REQUEST') return void (isCallRequested.value = true)
       if (issueId) await new Promise((resolve) => (leadOn = setTimeout(resolve, REPLY_TAKES)))
@@ -114,11 +115,6 @@ function createComposer(issueId: string | undefined) {
       await go('/support-desk-tickets', { replace: true })
     },
   })
-
-  function submit(...content: Parameters<typeof save>) {
-    noteSending()
-    return save(...content)
-  }
 
   onScopeDispose(() => {
     clearTimeout(leadOn)
@@ -145,11 +141,8 @@ function createComposer(issueId: string | undefined) {
     removePhoto: (photo: Attachment) => remove(photos, photo),
     removeRecording: (recording: Attachment) => remove(recordings, recording),
     send: () =>
-      submit(
-        tab.value === 'AUDIO' ? t('help_section_audio_ticket_default_message') : message.value,
-        'AUDIO_TEXT_TICKET',
-      ),
-    requestCall: () => submit(t('help_section_request_callback_default_message'), 'CALLBACK_REQUEST'),
+      save(tab.value === 'AUDIO' ? t('help_section_audio_ticket_default_message') : message.value, 'AUDIO_TEXT_TICKET'),
+    requestCall: () => save(t('help_section_request_callback_default_message'), 'CALLBACK_REQUEST'),
   }
 }
 

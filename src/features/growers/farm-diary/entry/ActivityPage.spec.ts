@@ -1,13 +1,15 @@
 // @vitest-environment happy-dom
 import type { VueWrapper } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { ActivityRecord, StoredActivity } from '@/backend'
-import { hasUnsaved } from '@/notices'
+import { hasUnsaved, openQuestion } from '@/notices'
 import { answer, callsOf, later, plot, settled, signedIn } from '@/testing'
 import { show } from '@/testing/page'
 import ActivityPage from './ActivityPage.vue'
 
 vi.mock('@/phone/photos', () => ({ pickPhoto: async () => new File(['leaf'], 'leaf.png') }))
+
+afterEach(() => void vi.useRealTimers())
 
 const entry: Partial<StoredActivity> = {
   type: 'WEEDING',
@@ -50,6 +52,26 @@ test('an entry that is opened again while its correction is on its way shows it 
   lines[1]!.give()
   await settled()
   expect([fuel(page).element.value, page.text()]).toEqual(['160', expect.stringContaining('has been changed')])
+})
+
+test('an entry without a harvest date that is corrected over night asks about no change but that of another', async () => {
+  signedIn()
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 5, 8, 22) })
+  const sowing = { ...entry, type: 'SOWING', creatorName: 'Asha' } as const
+  answer({ getActivityById: sowing, updateActivity: 'sowing' })
+  const page = await show(ActivityPage, { activityId: 'sowing' })
+  await page.get('#fuel-cost').setValue('150')
+  vi.setSystemTime(new Date(2026, 5, 9, 7))
+  const ask = async (now: Partial<StoredActivity>) => {
+    answer({ getActivityById: now })
+    await page.get('form').trigger('submit')
+    await settled()
+    return openQuestion.value?.title
+  }
+  expect(await ask({ ...sowing, fuelExpenseDetails: { totalCost: 120 } })).toBe('save_over_question')
+  openQuestion.value!.answer('no')
+  await settled()
+  expect([await ask({ ...sowing, creatorName: 'Asha Rao' }), callsOf('updateActivity').length]).toEqual([undefined, 1])
 })
 
 test('a photo is an entry that nobody loses unasked', async () => {
