@@ -46,7 +46,7 @@ export function useSaving<Given extends unknown[] = [], Answer = unknown>({
     if (busy.value) return false
     busy.value = true
     const page = pageName()
-    if (!isQuestion) entries?.()?.noteSending()
+    entries?.()?.noteSending()
     const sent = isQuestion ? undefined : takeSent()
     try {
       let answer: Answer
