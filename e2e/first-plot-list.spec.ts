@@ -10,7 +10,8 @@ readonlyTest(
     await expect(vineyard).toContainText('Old vineyard')
     await expect(vineyard.locator('[aria-current=step]')).toContainText('.')
     await expect(vineyard).toContainText(/\d°C/)
-    await expect(vineyard.locator('.actionable-panel-container li')).toHaveCount(3)
+    // How much there is to do depends on the weather.
+    await expect(vineyard.locator('.actionable-panel-container li').first()).toContainText(/\p{L}/u)
     await expect(card('Far onions')).toContainText("Please recharge the device's battery.")
     await expect(card('Far onions').getByRole('img', { name: 'No signal' })).toBeVisible()
     await expect(card('Chillies')).toContainText('Expense')
