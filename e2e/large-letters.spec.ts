@@ -39,7 +39,7 @@ test('with letters of twice the size no number is cut or broken', async ({ page 
   await page.locator('.profile-details .button').first().click()
   await expect(page.locator('.bottom-navigation')).toContainText('நிலங்கள்')
   for (const [address, numbers] of [
-    ['/dashboard', '.dials .figure-text'],
+    ['/dashboard', '.alone .label + .pill .figure-text'],
     ['/plot-dashboard-v3/plot-thompson/current/my-sensors', '.reading-row .figure-text'],
     ['/plot-dashboard-v3/plot-thompson/forecast', '.forecast-table td'],
     ['/farm/farm-sahyadri/plot/plot-thompson', '.plot-facts dd'],
