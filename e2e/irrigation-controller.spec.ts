@@ -36,7 +36,14 @@ test('two quick taps start the water once, and it can be stopped', async ({ page
 
   // Elsewhere it runs already.
   await page.goto('/crop-planner-vue/season/crop-of-plot-sonaka')
-  await page.getByRole('button', { name: 'Stop irrigation' }).click()
+  const stop = page.getByRole('button', { name: 'Stop irrigation' })
+  await page.mouse.move(200, 500)
+  await expect(async () => {
+    // The latest advice to irrigate may be some days old.
+    if (!(await stop.isVisible())) await page.mouse.wheel(0, -300)
+    await expect(stop).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await stop.click()
   await page.getByRole('button', { name: 'Yes, stop' }).click()
   await expect(page.getByText('The stop has been sent to the controller.')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
